@@ -1,0 +1,254 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>
+/// The running engine: one scene, its clocks and everything that lives for a whole run.
+/// A window steps it 60 times a second, a test as often as it likes. All of it belongs to one thread.
+/// </summary>
+public sealed class Host : IDisposable
+{
+    private const double FrameLength = 1.0 / 60;
+
+    private static readonly DateTime UsualStart = new(2026, 1, 5, 10, 0, 0, DateTimeKind.Utc);
+
+    [ThreadStatic]
+    private static Host? _current;
+
+    private readonly HostOptions _options;
+    private readonly Host? _before;
+    private readonly Dictionary<Type, object> _lasting = [];
+    private readonly ConcurrentQueue<Action> _posted = new();
+    private readonly Stack<ComponentBuffer> _buffers = new();
+    private readonly List<Transform> _removed = [];
+    private Host? _cover;
+
+    /// <summary>Starts a host and makes it the current one of this thread.</summary>
+    public Host(HostOptions? options = null)
+    {
+        _options = options ?? new HostOptions();
+        _before = _current;
+        _current = this;
+        Clock = new Clock(_options.DeviceClock ?? new SteppedDeviceClock(UsualStart));
+        Chance = new Chance(_options.Seed);
+        Routines = new RoutineRunner(this);
+        Frames = new FrameLists(this);
+    }
+
+    /// <summary>The app goes to the background (true) or comes back (false).</summary>
+    public event Action<bool>? PauseChanged;
+
+    /// <summary>The window gets (true) or loses (false) the keyboard.</summary>
+    public event Action<bool>? FocusChanged;
+
+    /// <summary>The program ends; the last moment to save.</summary>
+    public event Action? Quitting;
+
+    public static Host Current => _current ?? throw new InvalidOperationException("No host runs on this thread");
+
+    public Log Log { get; } = new();
+
+    public Clock Clock { get; }
+
+    public Chance Chance { get; }
+
+    public RoutineRunner Routines { get; }
+
+    /// <summary>The objects at the top level of the scene.</summary>
+    public IReadOnlyList<Transform> Roots => RootList;
+
+    public bool IsPaused { get; private set; }
+
+    public bool HasQuit { get; private set; }
+
+    /// <summary>Who is on the screen: this host, or the one that covers it.</summary>
+    public Host Front => _cover?.Front ?? this;
+
+    internal List<Transform> RootList { get; } = [];
+
+    internal FrameLists Frames { get; }
+
+    /// <summary>The one <typeparamref name="T"/> of this run, made when first asked for.</summary>
+    public T Get<T>()
+        where T : class, new()
+    {
+        if (_lasting.TryGetValue(typeof(T), out var found)) return (T)found;
+        var made = new T();
+        // Its constructor may have asked for itself by a detour: the first one stays.
+        return _lasting.TryAdd(typeof(T), made) ? made : (T)_lasting[typeof(T)];
+    }
+
+    /// <summary>Hands work of another thread to this one; it runs at the start of the next frame.</summary>
+    public void Post(Action work) => _posted.Enqueue(work);
+
+    /// <summary>One frame. While the app is paused nothing moves; under a cover only the cover does.</summary>
+    public void Step(double seconds)
+    {
+        if (IsPaused || HasQuit) return;
+        using var _ = Enter();
+        if (_cover is not null)
+        {
+            StepCover(seconds);
+            return;
+        }
+
+        Clock.Advance(seconds);
+        Routines.BeginFrame();
+        RunPosted();
+        Routines.PassContacts();
+        Frames.Start();
+        Frames.Update();
+        Routines.PassFrame();
+        Frames.Start();
+        Frames.LateUpdate();
+        Routines.PassEndOfFrame();
+        CleanUp();
+    }
+
+    /// <summary>Steps through so many seconds of play, 60 frames a second.</summary>
+    public void Run(double seconds)
+    {
+        long frames = (long)Math.Round(seconds / FrameLength);
+        for (long i = 0; i < frames; i++) Step(FrameLength);
+    }
+
+    public void Pause() => SetPaused(true);
+
+    public void Resume() => SetPaused(false);
+
+    public void SetFocus(bool hasFocus)
+    {
+        using var _ = Enter();
+        FocusChanged?.Invoke(hasFocus);
+    }
+
+    /// <summary>Ends the run: first a pause, so that nothing that pausing saves is lost.</summary>
+    public void Quit()
+    {
+        if (HasQuit) return;
+        using var _ = Enter();
+        _cover?.Quit();
+        SetPaused(true);
+        HasQuit = true;
+        Quitting?.Invoke();
+    }
+
+    /// <summary>
+    /// Covers the game with a full screen of another program: this host stands still, as if in the background,
+    /// until the other one quits. <paramref name="open"/> fills the cover.
+    /// </summary>
+    public void CoverWith(Action<Host> open)
+    {
+        if (_cover is not null)
+        {
+            _cover.CoverWith(open);
+            return;
+        }
+
+        var cover = new Host(_options with { DeviceClock = Clock.Device, Seed = Chance.Range(0, int.MaxValue) });
+        cover.Log.Written += Forward;
+        _current = this;
+        _cover = cover;
+        SetFocus(false);
+        PauseChanged?.Invoke(true);
+        using var _ = cover.Enter();
+        open(cover);
+    }
+
+    /// <summary>Every live component of a class or interface, inactive objects included.</summary>
+    public List<T> FindAll<T>()
+        where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in RootList) root.SceneObject.GetAllInChildren(found);
+        return found;
+    }
+
+    /// <summary>Empties the scene except for what was told to survive.</summary>
+    public void ClearScene()
+    {
+        using var _ = Enter();
+        for (int i = RootList.Count - 1; i >= 0; i--)
+            if (i < RootList.Count && !RootList[i].SceneObject.SurvivesScenes) RootList[i].SceneObject.Destroy();
+    }
+
+    public void Dispose()
+    {
+        _cover?.Dispose();
+        foreach (var lasting in _lasting.Values) (lasting as IDisposable)?.Dispose();
+        _lasting.Clear();
+        if (_current == this) _current = _before;
+    }
+
+    /// <summary>Logs a failure in game code. False lets it pass on to the caller.</summary>
+    internal bool Survives(Exception failure, Component? where)
+    {
+        if (_options.FailuresStop) return false;
+        Log.Error($"{where?.GetType().FullName ?? "Engine"} on {where?.Name ?? "no object"}: {failure}");
+        return true;
+    }
+
+    internal ComponentBuffer Borrow() => _buffers.TryPop(out var buffer) ? buffer : new ComponentBuffer(_buffers);
+
+    internal void Forget(Transform removed) => _removed.Add(removed);
+
+    private void StepCover(double seconds)
+    {
+        _cover!.Step(seconds);
+        if (!_cover.HasQuit) return;
+        _cover.Dispose();
+        _cover = null;
+        PauseChanged?.Invoke(false);
+        SetFocus(true);
+    }
+
+    private void Forward(ELogKind kind, string text)
+    {
+        if (kind == ELogKind.Error) Log.Error(text);
+        else if (kind == ELogKind.Warning) Log.Warning(text);
+        else Log.Info(text);
+    }
+
+    private void SetPaused(bool paused)
+    {
+        if (IsPaused == paused || HasQuit) return;
+        using var _ = Enter();
+        IsPaused = paused;
+        // What lies under a cover has been paused already.
+        if (_cover is null) PauseChanged?.Invoke(paused);
+        else _cover.SetPaused(paused);
+    }
+
+    private void RunPosted()
+    {
+        for (int count = _posted.Count; count > 0 && _posted.TryDequeue(out var work); count--)
+        {
+            try
+            {
+                work();
+            }
+            catch (Exception e) when (Survives(e, null))
+            {
+            }
+        }
+    }
+
+    private void CleanUp()
+    {
+        Frames.CloseGaps();
+        foreach (var removed in _removed) removed.ForgetParent();
+        _removed.Clear();
+    }
+
+    private Entry Enter()
+    {
+        var entry = new Entry(_current);
+        _current = this;
+        return entry;
+    }
+
+    private readonly struct Entry(Host? before) : IDisposable
+    {
+        public void Dispose() => _current = before;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Engine;
+
+/// <summary>What a host is told about the machine that it runs on.</summary>
+public sealed record HostOptions
+{
+    /// <summary>The device clock; without one, time moves on by exactly the stepped seconds.</summary>
+    public IDeviceClock? DeviceClock { get; init; }
+
+    public int Seed { get; init; } = 1;
+
+    /// <summary>Lets a failure in game code pass on to whoever steps the host, as tests want it. Otherwise it is logged and the game goes on.</summary>
+    public bool FailuresStop { get; init; }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A running routine: the handle by which it is awaited and stopped.</summary>
+public sealed class Routine
+{
+    private readonly RoutineRunner _runner;
+    private readonly List<IEnumerator> _steps;
+    private List<Routine>? _awaitedBy;
+
+    internal Routine(RoutineRunner runner, Component owner, List<IEnumerator> steps)
+    {
+        _runner = runner;
+        _steps = steps;
+        Owner = owner;
+    }
+
+    /// <summary>True once it has run to its end or was stopped.</summary>
+    public bool IsOver { get; private set; }
+
+    internal Component Owner { get; }
+
+    internal EWaitKind WaitsFor { get; private set; }
+
+    /// <summary>The first frame in which it may go on.</summary>
+    internal long WakeFrame { get; private set; }
+
+    /// <summary>The play time before which it doesn't go on.</summary>
+    internal double WakeTime { get; private set; }
+
+    /// <summary>True while it stands in a list of the runner.</summary>
+    internal bool IsListed { get; set; }
+
+    /// <summary>The routine object it was started with.</summary>
+    internal IEnumerator Outermost => _steps[0];
+
+    /// <summary>Ends it silently. A step that is running finishes, then it never goes on.</summary>
+    public void Stop()
+    {
+        if (IsOver) return;
+        _runner.Keep(_steps);
+        End(goOnNow: false);
+    }
+
+    /// <summary>Runs up to the next wait that isn't over yet.</summary>
+    internal void GoOn()
+    {
+        while (!IsOver)
+        {
+            var step = _steps[^1];
+            bool more;
+            try
+            {
+                more = step.MoveNext();
+            }
+            catch (Exception e) when (_runner.Survives(e, Owner))
+            {
+                End(goOnNow: true);
+                return;
+            }
+
+            if (IsOver) return;
+            if (!more && _steps.Count == 1)
+            {
+                End(goOnNow: true);
+                return;
+            }
+
+            if (!more) _steps.RemoveAt(_steps.Count - 1);
+            else if (MustWaitFor(step.Current)) return;
+        }
+    }
+
+    private bool MustWaitFor(object? what)
+    {
+        switch (what)
+        {
+            case IEnumerator nested:
+                _steps.Add(nested);
+                return false;
+            case Routine { IsOver: true }:
+                return false;
+            case Routine other:
+                WaitsFor = EWaitKind.Routine;
+                (other._awaitedBy ??= []).Add(this);
+                return true;
+            case Wait wait:
+                WaitForFrame(wait.Kind, wait.Duration);
+                return true;
+            default:
+                WaitForFrame(EWaitKind.Frame, 0);
+                return true;
+        }
+    }
+
+    private void WaitForFrame(EWaitKind kind, double seconds)
+    {
+        WaitsFor = kind;
+        WakeFrame = _runner.NextFrameFor(kind);
+        WakeTime = seconds > 0 ? _runner.Time + seconds : double.NegativeInfinity;
+        _runner.List(this);
+    }
+
+    private void End(bool goOnNow)
+    {
+        IsOver = true;
+        Owner.SceneObject.Routines?.Remove(this);
+        if (_awaitedBy is null) return;
+        foreach (var waiting in _awaitedBy)
+        {
+            if (waiting.IsOver) continue;
+            // Whoever awaited a stopped routine goes on too, but not in the middle of the call that stopped it.
+            if (goOnNow) waiting.GoOn();
+            else waiting.WaitForFrame(EWaitKind.Frame, 0);
+        }
+    }
+}
