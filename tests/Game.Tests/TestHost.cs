@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Game.Tests;
+
+/// <summary>A host for one test: failures in game code reach the test.</summary>
+internal static class TestHost
+{
+    public static Host Start(int seed = 1) => new(new HostOptions { Seed = seed, FailuresStop = true });
+
+    /// <summary>The lines of one kind that are logged from now on.</summary>
+    public static List<string> Lines(this Host host, ELogKind kind)
+    {
+        var lines = new List<string>();
+        host.Log.Written += (written, text) =>
+        {
+            if (written == kind) lines.Add(text);
+        };
+        return lines;
+    }
+}
