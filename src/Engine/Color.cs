@@ -1,58 +1,57 @@
-using System.Diagnostics.CodeAnalysis;
+using System.Buffers.Binary;
 using System.Globalization;
 using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A colour as it is written in a palette: red, green, blue and alpha from 0 to 1, not premultiplied.</summary>
-public readonly record struct Color(float R, float G, float B, float A = 1) : ISpanParsable<Color>
+/// <summary>A colour with alpha, channels 0 to 1, mixed as written: no gamma conversion anywhere.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1)
 {
-    public static readonly Color White = new(1, 1, 1);
+    public static Color White => new(1, 1, 1);
 
-    public static readonly Color Black = new(0, 0, 0);
+    public static Color Black => new(0, 0, 0);
 
-    public static readonly Color Clear = new(0, 0, 0, 0);
+    /// <summary>White that nobody sees: what fades in from it keeps its colour.</summary>
+    public static Color Clear => new(1, 1, 1, 0);
 
     public Vector3 Rgb => new(R, G, B);
-
-    /// <summary>Four bytes, red in the lowest, as graphics cards take them.</summary>
-    public uint ToRgba32() => Byte(R) | (Byte(G) << 8) | (Byte(B) << 16) | (Byte(A) << 24);
-
-    public static Color FromRgba32(uint rgba) =>
-        new((rgba & 255) / 255f, ((rgba >> 8) & 255) / 255f, ((rgba >> 16) & 255) / 255f, (rgba >> 24) / 255f);
-
-    public Color WithAlpha(float alpha) => this with { A = alpha };
-
-    public static Color Lerp(Color from, Color to, float t) => new(
-        from.R + (to.R - from.R) * t,
-        from.G + (to.G - from.G) * t,
-        from.B + (to.B - from.B) * t,
-        from.A + (to.A - from.A) * t);
 
     /// <summary>Channel by channel, as a tint works.</summary>
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
-    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
-    public static Color Parse(ReadOnlySpan<char> text, IFormatProvider? provider = null) =>
-        TryParse(text, provider, out var color) ? color : throw new FormatException($"\"{text}\" is no colour, write #RRGGBB or #RRGGBBAA");
+    public static Color Lerp(Color from, Color to, float t)
+    {
+        t = Math.Clamp(t, 0, 1);
+        return new Color(Mix(from.R, to.R, t), Mix(from.G, to.G, t), Mix(from.B, to.B, t), Mix(from.A, to.A, t));
+    }
 
-    public static Color Parse(string text, IFormatProvider? provider = null) => Parse(text.AsSpan(), provider);
-
-    public static bool TryParse(ReadOnlySpan<char> text, IFormatProvider? provider, out Color color)
+    /// <summary>Reads "#22305A", or "#22305A8C" with alpha; the sign may be missing.</summary>
+    public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = default;
-        if (text.Length is not (7 or 9) || text[0] != '#') return false;
-        if (!uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value)) return false;
-        if (text.Length == 7) value = (value << 8) | 255;
-        color = new Color((value >> 24) / 255f, ((value >> 16) & 255) / 255f, ((value >> 8) & 255) / 255f, (value & 255) / 255f);
+        text = text.Trim().TrimStart('#');
+        if (text.Length is not (6 or 8)) return false;
+        if (!uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value)) return false;
+        if (text.Length == 6) value = (value << 8) | 0xFF;
+        color = new Color((value >> 24) / 255f, ((value >> 16) & 0xFF) / 255f, ((value >> 8) & 0xFF) / 255f, (value & 0xFF) / 255f);
         return true;
     }
 
-    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, out Color color) =>
-        TryParse(text.AsSpan(), provider, out color);
+    /// <summary>For colours in code and tests; content goes through <see cref="TryParse"/>.</summary>
+    public static Color Parse(string text) =>
+        TryParse(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour, write #RRGGBB or #RRGGBBAA");
 
-    public override string ToString() =>
-        $"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}" + (A < 1 ? $"{Byte(A):X2}" : "");
+    public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    private static uint Byte(float channel) => (uint)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
+    /// <summary>Eight bits a channel, red in the highest.</summary>
+    public uint ToRgba() => (ToByte(R) << 24) | (ToByte(G) << 16) | (ToByte(B) << 8) | ToByte(A);
+
+    /// <summary>Eight bits a channel, red in the lowest, as graphics cards take them.</summary>
+    public uint ToRgba32() => BinaryPrimitives.ReverseEndianness(ToRgba());
+
+    public override string ToString() => $"#{ToRgba():X8}";
+
+    private static float Mix(float from, float to, float t) => from + ((to - from) * t);
+
+    private static uint ToByte(float channel) => (uint)Math.Round(Math.Clamp(channel, 0, 1) * 255);
 }
