@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine.Motion;
 
 namespace Engine;
 
@@ -33,6 +34,7 @@ public sealed class Host : IDisposable
         Chance = new Chance(_options.Seed);
         Routines = new RoutineRunner(this);
         Frames = new FrameLists(this);
+        Tweens = new Tweens(this);
     }
 
     /// <summary>The app goes to the background (true) or comes back (false).</summary>
@@ -53,6 +55,8 @@ public sealed class Host : IDisposable
     public Chance Chance { get; }
 
     public RoutineRunner Routines { get; }
+
+    public Tweens Tweens { get; }
 
     /// <summary>The objects at the top level of the scene.</summary>
     public IReadOnlyList<Transform> Roots => RootList;
@@ -99,6 +103,7 @@ public sealed class Host : IDisposable
         Frames.Start();
         Frames.Update();
         Routines.PassFrame();
+        Tweens.Step();
         Frames.Start();
         Frames.LateUpdate();
         Routines.PassEndOfFrame();
