@@ -34,6 +34,7 @@ public sealed class Host : IDisposable
         Chance = new Chance(_options.Seed);
         Routines = new RoutineRunner(this);
         Frames = new FrameLists(this);
+        Animators = new Animators(this);
         Tweens = new Tweens(this);
     }
 
@@ -72,6 +73,8 @@ public sealed class Host : IDisposable
 
     internal FrameLists Frames { get; }
 
+    internal Animators Animators { get; }
+
     /// <summary>The one <typeparamref name="T"/> of this run, made when first asked for.</summary>
     public T Get<T>()
         where T : class, new()
@@ -103,6 +106,7 @@ public sealed class Host : IDisposable
         Frames.Start();
         Frames.Update();
         Routines.PassFrame();
+        Animators.Step();
         Tweens.Step();
         Frames.Start();
         Frames.LateUpdate();

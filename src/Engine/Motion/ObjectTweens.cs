@@ -8,16 +8,16 @@ public static class ObjectTweens
     private static readonly MotionProperty Position =
         MotionProperty.Of<Transform>(t => new Vector4(t.Position, 0), (t, value) => t.Position = value.AsVector3());
 
-    private static readonly MotionProperty LocalPosition =
+    internal static readonly MotionProperty LocalPosition =
         MotionProperty.Of<Transform>(t => new Vector4(t.LocalPosition, 0), (t, value) => t.LocalPosition = value.AsVector3());
 
-    private static readonly MotionProperty LocalScale =
+    internal static readonly MotionProperty LocalScale =
         MotionProperty.Of<Transform>(t => new Vector4(t.LocalScale, 0), (t, value) => t.LocalScale = value.AsVector3());
 
     private static readonly MotionProperty LocalEuler =
         MotionProperty.Of<Transform>(t => new Vector4(t.LocalEuler, 0), (t, value) => t.LocalEuler = value.AsVector3());
 
-    private static readonly MotionProperty LocalRotation =
+    internal static readonly MotionProperty LocalRotation =
         MotionProperty.Of<Transform>(t => ToVector(t.LocalRotation), (t, value) => t.LocalRotation = ToTurn(value), MixTurns);
 
     private static readonly MotionProperty Rotation =
