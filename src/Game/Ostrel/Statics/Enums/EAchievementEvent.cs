@@ -1,0 +1,36 @@
+namespace Ostrel.Statics;
+
+/// <summary>What the game counts for achievements.</summary>
+public enum EAchievementEvent
+{
+    Unknown = 0,
+    PlayNormalMode = 1,
+    KillBoss = 2,
+    KillEnemy = 3,
+    CollectFeed = 4,
+    UseFieldItemMagnet = 5,
+    UseFieldItemSpeed = 6,
+    UseEquippedItemLevel = 7,
+    UseEquippedItemSpeed = 8,
+    UseEquippedItemMagnet = 9,
+    UseRVItemLevel = 10,
+    UseRVItemSpeed = 11,
+    UseRVItemMagnet = 12,
+    UseBoostChanceFire = 13,
+    UseBoostChanceIce = 14,
+    Die = 15,
+    Revive = 16,
+    UpgradeStartLevel = 17,
+    UpgradeMoveSpeed = 18,
+    UpgradeItemPower = 19,
+    ReceiveAttendanceReward = 20,
+    GetSkin = 21,
+    GetFeedSkin = 22,
+    CompleteMissionChapter = 23,
+    UpgradeTalent = 24,
+    WatchRewardedAd = 25,
+    GainCoin = 26,
+    GainGem = 27,
+    UseCoin = 28,
+    UseGem = 29,
+}

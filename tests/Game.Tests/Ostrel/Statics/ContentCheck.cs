@@ -1,0 +1,86 @@
+using System.Text.Json;
+using Ostrel.Statics;
+
+namespace Game.Tests.Ostrel.Statics;
+
+/// <summary>Reads every table of a folder and lists what is wrong with it, each fault by file and line.</summary>
+internal sealed class ContentCheck
+{
+    private readonly Dictionary<string, ContentTable> _tables = [];
+    private readonly List<string> _faults = [];
+
+    private ContentCheck(string folder)
+    {
+        var versions = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "versions.json"))).RootElement;
+        foreach (string missing in Parser.Names.Where(name => !versions.TryGetProperty(name, out _)))
+            _faults.Add($"versions.json: {missing} is missing");
+        foreach (var version in versions.EnumerateObject())
+            Read(version.Name, Path.Combine(folder, $"{version.Name}_{version.Value}.json"));
+    }
+
+    public static IReadOnlyList<string> Run(string folder)
+    {
+        var check = new ContentCheck(folder);
+        foreach (var table in check._tables.Values) check.CheckColumns(table);
+        // Only tables of sound shape can be read for what they mean.
+        if (check._faults.Count == 0) ContentRules.Check(check);
+        return check._faults;
+    }
+
+    public ContentTable this[string table] => _tables[table];
+
+    public bool Has(string table) => _tables.ContainsKey(table);
+
+    public void Fault(ContentRow row, string text) => _faults.Add($"{row.Place}: {text}");
+
+    public void Fault(ContentTable table, string text) => _faults.Add($"{table.File}: {text}");
+
+    private void Read(string name, string path)
+    {
+        if (ContentTable.RowClassOf(name) is not { } rowClass) _faults.Add($"versions.json: {name} is no table of the game");
+        else if (!File.Exists(path)) _faults.Add($"{Path.GetFileName(path)} is missing");
+        else _tables[name] = ContentTable.Read(rowClass, path);
+    }
+
+    private void CheckColumns(ContentTable table)
+    {
+        var columns = table.Columns();
+        var header = table.Header.EnumerateObject().Select(member => member.Name).ToHashSet();
+        foreach (string unknown in header.Except(columns.Keys)) Fault(table, $"the column {unknown} is unknown");
+        foreach (string missing in columns.Keys.Except(header).Except(MayBeAbsent(table))) Fault(table, $"the column {missing} is missing");
+        if (!header.Contains("id") && !header.Contains("key")) Fault(table, "rows need an id or a key");
+        foreach (var row in table.Rows) CheckCells(row, header, columns);
+        foreach (string column in new[] { "id", "key" }.Where(header.Contains)) CheckDistinct(table, column);
+    }
+
+    private static string[] MayBeAbsent(ContentTable table) =>
+        // Languages that the settings don't offer yet.
+        table.RowClass == typeof(Locale) ? ["id", "es", "ar", "it", "tu", "th", "id_"] : ["id", "key"];
+
+    private void CheckCells(ContentRow row, HashSet<string> header, Dictionary<string, Type> columns)
+    {
+        var cells = row.Json.EnumerateObject().ToDictionary(cell => cell.Name, cell => cell.Value);
+        if (!header.SetEquals(cells.Keys)) Fault(row, $"columns differ from the header: {string.Join(", ", Difference(header, cells.Keys))}");
+        foreach (var (name, value) in cells)
+            if (columns.TryGetValue(name, out var type) && !Fits(value, type)) Fault(row, $"{name} is {value.GetRawText()}, not a {type.Name}");
+    }
+
+    private static IEnumerable<string> Difference(HashSet<string> header, IEnumerable<string> cells)
+    {
+        var difference = header.ToHashSet();
+        difference.SymmetricExceptWith(cells);
+        return difference;
+    }
+
+    private static bool Fits(JsonElement value, Type type) =>
+        type == typeof(string) ? value.ValueKind == JsonValueKind.String
+        : type == typeof(bool) ? value.ValueKind is JsonValueKind.True or JsonValueKind.False
+        : value.ValueKind == JsonValueKind.Number
+            && (type == typeof(int) ? value.TryGetInt32(out _) : type == typeof(long) ? value.TryGetInt64(out _) : value.TryGetSingle(out _));
+
+    private void CheckDistinct(ContentTable table, string column)
+    {
+        foreach (var twin in table.Rows.GroupBy(row => row.Json.GetProperty(column).ToString()).SelectMany(same => same.Skip(1)))
+            Fault(twin, $"{column} {twin.Json.GetProperty(column)} is taken");
+    }
+}

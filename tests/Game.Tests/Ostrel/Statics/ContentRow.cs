@@ -1,0 +1,11 @@
+using System.Text.Json;
+
+namespace Game.Tests.Ostrel.Statics;
+
+/// <summary>One row of a table's file and where it stands.</summary>
+internal sealed record ContentRow(string Place, JsonElement Json)
+{
+    public int Int(string column) => Json.GetProperty(column).GetInt32();
+
+    public string Text(string column) => Json.GetProperty(column).GetString() ?? "";
+}

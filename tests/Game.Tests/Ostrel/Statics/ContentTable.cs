@@ -1,0 +1,54 @@
+using System.Reflection;
+using System.Text.Json;
+using Ostrel.Statics;
+
+namespace Game.Tests.Ostrel.Statics;
+
+/// <summary>A table as it stands in its file, so that a fault can be named by file and line.</summary>
+internal sealed class ContentTable
+{
+    private ContentTable(Type rowClass, string file, JsonElement header, IReadOnlyList<ContentRow> rows)
+    {
+        RowClass = rowClass;
+        File = file;
+        Header = header;
+        Rows = rows;
+    }
+
+    public string Name => RowClass.Name;
+
+    public Type RowClass { get; }
+
+    public string File { get; }
+
+    public JsonElement Header { get; }
+
+    public IReadOnlyList<ContentRow> Rows { get; }
+
+    public static Type? RowClassOf(string name) => typeof(Data).Assembly.GetType($"Ostrel.Statics.{name}");
+
+    /// <summary>Reads a table that has one element a line: the bracket, the header, then the rows.</summary>
+    public static ContentTable Read(Type rowClass, string path)
+    {
+        string file = Path.GetFileName(path);
+        var lines = System.IO.File.ReadAllLines(path);
+        var elements = lines[1..^1].Select((line, i) => Element(file, i + 2, line)).ToList();
+        return new ContentTable(rowClass, file, elements[0].Json, elements[1..]);
+    }
+
+    /// <summary>The columns that the row class reads, by name.</summary>
+    public Dictionary<string, Type> Columns() =>
+        RowClass.GetFields(BindingFlags.Public | BindingFlags.Instance).ToDictionary(field => field.Name, field => field.FieldType);
+
+    private static ContentRow Element(string file, int line, string text)
+    {
+        try
+        {
+            return new ContentRow($"{file} line {line}", JsonDocument.Parse(text.TrimEnd(',')).RootElement);
+        }
+        catch (JsonException e)
+        {
+            throw new InvalidDataException($"{file} line {line}: {e.Message}");
+        }
+    }
+}
