@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine.Drawing;
 using Engine.Motion;
 
 namespace Engine;
@@ -59,6 +60,12 @@ public sealed class Host : IDisposable
 
     public Tweens Tweens { get; }
 
+    /// <summary>All that can be seen in the world.</summary>
+    public Scenery Scenery { get; } = new();
+
+    /// <summary>What the last frame shows, for a window to draw.</summary>
+    public DrawList DrawList { get; } = new();
+
     /// <summary>The objects at the top level of the scene.</summary>
     public IReadOnlyList<Transform> Roots => RootList;
 
@@ -110,6 +117,7 @@ public sealed class Host : IDisposable
         Tweens.Step();
         Frames.Start();
         Frames.LateUpdate();
+        Scenery.Draw(DrawList);
         Routines.PassEndOfFrame();
         CleanUp();
     }

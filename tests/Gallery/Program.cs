@@ -1,1 +1,29 @@
-Console.WriteLine("not built yet");
+using Desktop;
+using Engine;
+using Engine.Models;
+using Gallery.World;
+
+// Gallery SCENE FILE.png [WIDTHxHEIGHT]: photographs a scene, to be looked at.
+if (args.Length < 2)
+{
+    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|snakes FILE.png [WIDTHxHEIGHT]");
+    return 2;
+}
+
+var size = args.Length > 2 ? Array.ConvertAll(args[2].Split('x'), int.Parse) : [540, 960];
+using var host = new Host(new HostOptions { FailuresStop = true });
+host.Log.Written += (kind, text) => Console.Error.WriteLine($"{kind}: {text}");
+string content = Path.Combine(AppContext.BaseDirectory, "content", "Models");
+var models = new ModelLibrary(file => File.Exists($"{content}/{file}.model") ? File.ReadAllText($"{content}/{file}.model") : null, host.Log);
+
+var scenes = new WorldScenes(host, models);
+var scene = args[0].Split(':');
+string arena = scene.Length > 1 ? scene[1] : "Grassland";
+if (scene[0] == "match") scenes.Match(arena);
+else if (scene[0] == "far") scenes.Far(arena);
+else scenes.Snakes();
+
+host.Run(seconds: 0.1);
+using var photographer = new Photographer();
+photographer.Save(host, size[0], size[1], args[1]);
+return 0;

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Desktop.World;
+using Engine.Drawing;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>Draws one frame of the game, the world and what lies over it, into a part of the window or of a photograph.</summary>
+internal sealed class FramePainter : IDisposable
+{
+    private readonly TextureStore _textures = new();
+    private readonly WorldPainter _world;
+    private RenderTexture2D _picture;
+
+    public FramePainter() => _world = new WorldPainter(_textures);
+
+    /// <summary>Draws the world into its own picture. To be called before the window's drawing begins.</summary>
+    /// <param name="list">The frame.</param>
+    /// <param name="height">How high the portrait picture will be shown, in pixels.</param>
+    public void Prepare(DrawList list, int height)
+    {
+        ResizePicture(height);
+        _world.Draw(list, _picture);
+        _textures.Sweep();
+    }
+
+    /// <summary>Puts the frame on the window, or on whatever is being drawn into.</summary>
+    public void Show(Rectangle place)
+    {
+        var whole = new Rectangle(0, 0, _picture.Texture.Width, _picture.Texture.Height);
+        Raylib.DrawTexturePro(_picture.Texture, whole, place, Vector2.Zero, 0, Raylib_cs.Color.White);
+    }
+
+    public void Dispose()
+    {
+        _world.Dispose();
+        _textures.Dispose();
+        if (_picture.Id != 0) Raylib.UnloadRenderTexture(_picture);
+    }
+
+    // Twice as large as shown and then scaled down: that smooths the edges. Never larger than the game's screen.
+    private void ResizePicture(int shownHeight)
+    {
+        int height = Math.Clamp(shownHeight * 2, 2, Screen.Height), width = Math.Max(1, height * Screen.Width / Screen.Height);
+        if (_picture.Texture.Width == width && _picture.Texture.Height == height) return;
+        if (_picture.Id != 0) Raylib.UnloadRenderTexture(_picture);
+        _picture = Raylib.LoadRenderTexture(width, height);
+        Raylib.SetTextureFilter(_picture.Texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(_picture.Texture, TextureWrap.Clamp);
+    }
+}

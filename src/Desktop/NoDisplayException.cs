@@ -1,0 +1,4 @@
+namespace Desktop;
+
+/// <summary>There is no screen to draw on.</summary>
+public sealed class NoDisplayException() : Exception("No display found: start the game on a desktop, or set DISPLAY.");

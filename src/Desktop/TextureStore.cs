@@ -1,0 +1,87 @@
+using Raylib_cs;
+using Texture = Engine.Drawing.Texture;
+
+namespace Desktop;
+
+/// <summary>What the graphics card holds for the engine's textures. All of them lie the right way up, those of cameras too.</summary>
+internal sealed unsafe class TextureStore : IDisposable
+{
+    private readonly Dictionary<Texture, Entry> _entries = [];
+
+    /// <summary>The texture as the card knows it, brought up to date.</summary>
+    public Texture2D Find(Texture texture) => EntryOf(texture).Surface.Texture;
+
+    /// <summary>The surface on which a camera draws.</summary>
+    public RenderTexture2D FindSurface(Texture texture) => EntryOf(texture).Surface;
+
+    /// <summary>Frees what nobody needs any more.</summary>
+    public void Sweep()
+    {
+        foreach (var (texture, entry) in _entries)
+        {
+            if (!texture.IsReleased) continue;
+            entry.Unload();
+            _entries.Remove(texture);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var entry in _entries.Values) entry.Unload();
+        _entries.Clear();
+    }
+
+    private Entry EntryOf(Texture texture)
+    {
+        if (!_entries.TryGetValue(texture, out var entry)) _entries[texture] = entry = new Entry(texture);
+        entry.Refresh(texture);
+        return entry;
+    }
+
+    private sealed class Entry
+    {
+        private readonly bool _isSurface;
+        private int _version;
+
+        public Entry(Texture texture)
+        {
+            _isSurface = texture.Pixels is null;
+            _version = texture.Version;
+            Surface = _isSurface
+                ? Raylib.LoadRenderTexture(texture.Width, texture.Height)
+                : new RenderTexture2D { Texture = Load(texture) };
+            Raylib.SetTextureFilter(Surface.Texture, TextureFilter.Bilinear);
+            Raylib.SetTextureWrap(Surface.Texture, TextureWrap.Clamp);
+        }
+
+        public RenderTexture2D Surface { get; }
+
+        public void Refresh(Texture texture)
+        {
+            if (_version == texture.Version || texture.Pixels is null) return;
+            _version = texture.Version;
+            fixed (byte* pixels = texture.Pixels) Raylib.UpdateTexture(Surface.Texture, pixels);
+        }
+
+        public void Unload()
+        {
+            if (_isSurface) Raylib.UnloadRenderTexture(Surface);
+            else Raylib.UnloadTexture(Surface.Texture);
+        }
+
+        private static Texture2D Load(Texture texture)
+        {
+            fixed (byte* pixels = texture.Pixels)
+            {
+                return Raylib.LoadTextureFromImage(new Image
+                {
+                    Data = pixels,
+                    Width = texture.Width,
+                    Height = texture.Height,
+                    Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                });
+            }
+        }
+    }
+}

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine.Drawing;
+using Raylib_cs;
+
+namespace Desktop.World;
+
+/// <summary>Draws what the cameras see: first those that fill textures, then those of the screen.</summary>
+internal sealed class WorldPainter(TextureStore textures) : IDisposable
+{
+    private const int One = 1;
+    private const int Largest = 0x8008;
+
+    private readonly ModelPainter _models = new();
+    private readonly GroundPainter _ground = new();
+    private readonly SpotPainter _spots = new();
+    private readonly QuadPainter _quads = new();
+    private readonly Dictionary<(int Width, int Height), RenderTexture2D> _shadows = [];
+
+    /// <param name="list">What to draw.</param>
+    /// <param name="screen">Where cameras without a texture of their own draw.</param>
+    public void Draw(DrawList list, RenderTexture2D screen)
+    {
+        foreach (var shot in list.Shots) Draw(shot, shot.Target is null ? screen : textures.FindSurface(shot.Target));
+    }
+
+    public void Dispose()
+    {
+        _models.Dispose();
+        _ground.Dispose();
+        _spots.Dispose();
+        _quads.Dispose();
+        foreach (var shadows in _shadows.Values) Raylib.UnloadRenderTexture(shadows);
+    }
+
+    private void Draw(Shot shot, RenderTexture2D picture)
+    {
+        // Upside down, because the card counts its rows from below: so every texture lies the right way up.
+        var toClip = shot.ToClip * Matrix4x4.CreateScale(1, -1, 1);
+        var shadows = shot.Surroundings is null ? default : DrawShadows(shot, toClip, picture.Texture);
+
+        Raylib.BeginTextureMode(picture);
+        Rlgl.SetCullFace(0);
+        Clear(shot);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        if (shot.Surroundings is { } ground)
+        {
+            DrawModels(shot, toClip, static batch => batch.Behind);
+            DrawGround(shot, ground, toClip, shadows, picture.Texture);
+        }
+
+        DrawModels(shot, toClip, static batch => batch.Solid);
+        DrawFaded(shot, toClip);
+        DrawQuads(shot, toClip);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.SetCullFace(1);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Raylib.EndTextureMode();
+    }
+
+    // Overlapping shadows never get darker: of two the stronger one counts.
+    private RenderTexture2D DrawShadows(Shot shot, in Matrix4x4 toClip, Texture2D picture)
+    {
+        var size = ((picture.Width + 1) / 2, (picture.Height + 1) / 2);
+        if (!_shadows.TryGetValue(size, out var shadows))
+        {
+            _shadows[size] = shadows = Raylib.LoadRenderTexture(size.Item1, size.Item2);
+            Raylib.SetTextureFilter(shadows.Texture, TextureFilter.Bilinear);
+        }
+
+        Raylib.BeginTextureMode(shadows);
+        Raylib.ClearBackground(Raylib_cs.Color.Blank);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendFactors(One, One, Largest);
+        Rlgl.SetBlendMode(BlendMode.Custom);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        _spots.Draw(shot.Shadows.Items, toClip);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Raylib.EndTextureMode();
+        return shadows;
+    }
+
+    private static void Clear(Shot shot)
+    {
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        if ((shot.Surroundings?.Sky ?? shot.Background) is { } color)
+        {
+            Raylib.ClearBackground(new Raylib_cs.Color(color.R * color.A, color.G * color.A, color.B * color.A, color.A));
+            return;
+        }
+
+        // What earlier cameras drew stays, but hides nothing of this one.
+        Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
+    // Without depth, or the ground would cut outlines.
+    private void DrawGround(Shot shot, Surroundings ground, in Matrix4x4 toClip, RenderTexture2D shadows, Texture2D picture)
+    {
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        _ground.Draw(ground, toClip, shadows, new Vector2(picture.Width, picture.Height));
+        _spots.Draw(shot.Glows.Items, toClip);
+    }
+
+    private void DrawModels(Shot shot, in Matrix4x4 toClip, Func<MeshBatch, FlatList<MeshCopy>> copies)
+    {
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableDepthTest();
+        _models.Begin(shot, toClip);
+        foreach (var batch in shot.Meshes) _models.Draw(batch.Mesh, copies(batch));
+    }
+
+    // First their depth alone, so that one sees through to what stands behind but not into the shapes themselves.
+    private void DrawFaded(Shot shot, in Matrix4x4 toClip)
+    {
+        if (!shot.Meshes.Exists(static batch => batch.Faded.Count > 0)) return;
+        Rlgl.ColorMask(false, false, false, false);
+        DrawModels(shot, toClip, static batch => batch.Faded);
+        Rlgl.ColorMask(true, true, true, true);
+        DrawModels(shot, toClip, static batch => batch.Faded);
+    }
+
+    private void DrawQuads(Shot shot, in Matrix4x4 toClip)
+    {
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthMask();
+        foreach (var batch in shot.Quads)
+            if (!batch.IsOnTop) _quads.Draw(batch, toClip, textures);
+        Rlgl.DisableDepthTest();
+        foreach (var batch in shot.Quads)
+            if (batch.IsOnTop) _quads.Draw(batch, toClip, textures);
+        Rlgl.EnableDepthMask();
+    }
+}

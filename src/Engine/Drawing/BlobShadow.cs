@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>The soft shadow of something that stands on the ground or floats above it.</summary>
+public sealed class BlobShadow : Drawable
+{
+    // The sun stands at the upper left, so shadows slip to the lower right.
+    private static readonly Vector2 Slip = new(0.2f, -0.067f);
+
+    private float _radius = 1.5f;
+
+    /// <summary>Along x, times the object's scale. It is a little shorter along z.</summary>
+    public float Radius
+    {
+        get => _radius;
+        set
+        {
+            _radius = value;
+            MarkResized();
+        }
+    }
+
+    /// <summary>0 is none, 1 as dark as shadows get.</summary>
+    public float Strength { get; set; } = 1;
+
+    private float WorldRadius => _radius * Transform.WorldScale.X;
+
+    // It lies below its object, so what floats high keeps its shadow a little longer.
+    protected override (Vector3 Center, float Radius) Surround()
+    {
+        var position = Transform.Position;
+        return (position, WorldRadius * 1.3f + MathF.Abs(position.Y));
+    }
+
+    protected internal override void AddTo(Shot shot)
+    {
+        if (shot.Surroundings is not { } ground) return;
+        float radius = WorldRadius;
+        var position = Transform.Position;
+        ref var spot = ref shot.Shadows.Add();
+        spot.Center = new Vector3(position.X + radius * Slip.X, ground.Height, position.Z + radius * Slip.Y);
+        spot.Radius = new Vector2(radius, radius * 0.93f);
+        spot.Softness = 0.75f;
+        spot.Color = Color.White.WithAlpha(Strength).ToRgba32();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// A picture for meshes, quads and the canvas: either pixels, or an empty surface that a camera fills.
+/// Pixels are 8-bit RGBA with alpha multiplied in, rows from the top down.
+/// </summary>
+public sealed class Texture
+{
+    /// <summary>A surface for a camera to draw into.</summary>
+    public Texture(int width, int height)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(width, 1);
+        ArgumentOutOfRangeException.ThrowIfLessThan(height, 1);
+        (Width, Height) = (width, height);
+    }
+
+    public Texture(int width, int height, byte[] pixels)
+        : this(width, height)
+    {
+        if (pixels.Length != width * height * 4) throw new ArgumentException("Four bytes for each pixel", nameof(pixels));
+        Pixels = pixels;
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    /// <summary>None for a surface that a camera fills.</summary>
+    public byte[]? Pixels { get; }
+
+    /// <summary>Grows with every change of the pixels, so that a window knows when to take them again.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>True once nobody needs the picture any more; the window then frees what it keeps for it.</summary>
+    public bool IsReleased { get; private set; }
+
+    /// <summary>To be called after writing into <see cref="Pixels"/>.</summary>
+    public void MarkChanged() => Version++;
+
+    public void Release() => IsReleased = true;
+}

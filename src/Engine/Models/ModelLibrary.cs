@@ -1,0 +1,53 @@
+using Engine.Drawing;
+
+namespace Engine.Models;
+
+/// <summary>Makes meshes from the recipes in the content folder. Each one is made once for each set of colours.</summary>
+public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
+{
+    private readonly Dictionary<string, RecipeFile?> _files = [];
+    private readonly Dictionary<(string Path, string Colors), Mesh?> _meshes = [];
+
+    /// <summary>The mesh of a recipe such as "Feed/Berry", the recipe "Berry" in the file "Feed".</summary>
+    /// <param name="path">File and recipe.</param>
+    /// <param name="colors">Colours in place of the file's own, such as "main #FF5A6E gloss .6".</param>
+    /// <returns>None for a missing or broken recipe; the log then names file, line and reason, once.</returns>
+    public Mesh? Find(string path, string colors = "")
+    {
+        if (_meshes.TryGetValue((path, colors), out var mesh)) return mesh;
+        try
+        {
+            mesh = Build(path, colors);
+        }
+        catch (RecipeException e)
+        {
+            log.Error(e.Message);
+        }
+
+        return _meshes[(path, colors)] = mesh;
+    }
+
+    /// <summary>The recipes of a file in the order in which they stand there.</summary>
+    public IReadOnlyCollection<string> NamesIn(string file) => FindFile(file)?.Names ?? [];
+
+    /// <summary>The colours that a file gives to its recipes.</summary>
+    public Palette ColorsOf(string file) => FindFile(file)?.Colors ?? Palette.Empty;
+
+    private Mesh Build(string path, string colors)
+    {
+        int slash = path.LastIndexOf('/');
+        string fileName = slash < 0 ? path : path[..slash];
+        var file = FindFile(fileName) ?? throw new RecipeException(fileName, 1, "there is no such file");
+        if (!Palette.TryParse(colors, out var palette, out string reason)) throw file.Error(1, $"{path} was asked for in colours '{colors}': {reason}");
+        return RecipeBuilder.Build(FindFile, file, path[(slash + 1)..], palette);
+    }
+
+    private RecipeFile? FindFile(string path)
+    {
+        if (_files.TryGetValue(path, out var file)) return file;
+        // A broken file is a missing one from the second time on, so its error is told once.
+        _files[path] = null;
+        if (readFile(path) is { } text) _files[path] = file = RecipeFile.Parse(path, text);
+        return file;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Engine.Models;
+
+/// <summary>
+/// A content file with recipes, each below its name in brackets. Colours before the first name are those that all its recipes
+/// have when nobody gives them others. "//" begins a comment.
+/// </summary>
+internal sealed class RecipeFile
+{
+    private readonly Dictionary<string, List<RecipeLine>> _recipes = [];
+
+    private RecipeFile(string path) => Path = path;
+
+    /// <summary>Where it lies below the models' folder, without ending.</summary>
+    public string Path { get; }
+
+    public Palette Colors { get; private set; } = Palette.Empty;
+
+    public IReadOnlyCollection<string> Names => _recipes.Keys;
+
+    public static RecipeFile Parse(string path, string text)
+    {
+        var file = new RecipeFile(path);
+        List<RecipeLine>? recipe = null;
+        int number = 0;
+        foreach (var raw in text.Split('\n'))
+        {
+            number++;
+            string line = raw.Split("//")[0].Trim();
+            if (line == "") continue;
+            if (line[0] == '[') recipe = file.Begin(line, number);
+            else if (recipe is not null) recipe.Add(file.Read(line, number));
+            else file.ReadColors(line, number);
+        }
+
+        return file;
+    }
+
+    public IReadOnlyList<RecipeLine>? Find(string name) => _recipes.GetValueOrDefault(name);
+
+    public RecipeException Error(int line, string reason) => new(Path, line, reason);
+
+    private List<RecipeLine> Begin(string line, int number)
+    {
+        string name = line.Trim('[', ']');
+        if (line[^1] != ']' || name == "") throw Error(number, "a name stands in brackets: [Name]");
+        var recipe = new List<RecipeLine>();
+        return _recipes.TryAdd(name, recipe) ? recipe : throw Error(number, $"there are two recipes '{name}'");
+    }
+
+    private void ReadColors(string line, int number)
+    {
+        var read = Read(line, number);
+        if (read.Word != "colours") throw Error(number, $"'{read.Word}' stands in no recipe, write [Name] above it");
+        Colors = Palette.TryParse(read.Subject, out var colors, out string reason) ? Colors.With(colors) : throw Error(number, reason);
+    }
+
+    private RecipeLine Read(string line, int number)
+    {
+        var parts = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        if (!RecipeWord.All.TryGetValue(parts[0], out var word)) throw Error(number, $"no shape '{parts[0]}'");
+        if (parts.Length == 1) throw Error(number, $"'{parts[0]}' has no {word.Subject}");
+        if (parts[0] == "colours") return new RecipeLine(number, parts[0], line[parts[0].Length..], null, new Dictionary<string, float[]>());
+
+        string? edge = null;
+        var settings = new Dictionary<string, float[]>();
+        for (int i = 2; i < parts.Length;)
+        {
+            string setting = parts[i++];
+            if (!word.Settings.Contains(setting)) throw Error(number, $"'{parts[0]}' takes no '{setting}'");
+            if (setting == "edge")
+            {
+                edge = i < parts.Length ? parts[i++] : throw Error(number, "'edge' has no colour");
+                continue;
+            }
+
+            var numbers = new List<float>();
+            while (i < parts.Length && float.TryParse(parts[i], CultureInfo.InvariantCulture, out float value))
+            {
+                numbers.Add(value);
+                i++;
+            }
+
+            if (RecipeWord.Objection(setting, numbers) is { } objection) throw Error(number, objection);
+            if (!settings.TryAdd(setting, [.. numbers])) throw Error(number, $"'{setting}' stands twice");
+        }
+
+        return new RecipeLine(number, parts[0], parts[1], edge, settings);
+    }
+}

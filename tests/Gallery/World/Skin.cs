@@ -1,0 +1,29 @@
+using Engine.Drawing;
+using Engine.Models;
+
+namespace Gallery.World;
+
+/// <summary>The meshes of one skin, as its recipe file gives them.</summary>
+internal sealed class Skin
+{
+    public Skin(ModelLibrary models, string name)
+    {
+        string file = $"Skins/{name}";
+        var names = models.NamesIn(file);
+        Head = models.Find($"{file}/Head")!;
+        Eye = models.Find(names.Contains("Eye") ? $"{file}/Eye" : "Eyes/Plain")!;
+        Glint = models.Find("Eyes/Glint")!;
+        Body = [.. names.Where(n => n.StartsWith("Body")).Select(n => models.Find($"{file}/{n}")!)];
+        Tail = models.Find($"{file}/Tail")!;
+    }
+
+    public Mesh Head { get; }
+
+    public Mesh Eye { get; }
+
+    public Mesh Glint { get; }
+
+    public Mesh[] Body { get; }
+
+    public Mesh Tail { get; }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Gallery.World;
+
+/// <summary>A snake that only lies there to be looked at.</summary>
+internal static class SnakeFigure
+{
+    private const float Gap = 1.22f;
+
+    private static readonly Vector3 ToCamera = new(0, 0.7071f, -0.7071f);
+    private static readonly Vector3 ScreenUp = new(0, 0.7071f, 0.7071f);
+
+    /// <param name="skin">Its looks.</param>
+    /// <param name="scale">Radius of a body part.</param>
+    /// <param name="parts">Head included.</param>
+    /// <param name="headTurn">Degrees by which the head looks away from its path.</param>
+    /// <param name="path">x and z pairs, from the head backwards.</param>
+    public static void Place(Skin skin, float scale, int parts, float headTurn, params float[] path)
+    {
+        var places = AlongPath(path, scale, parts);
+        var forward = Vector3.Transform(Vector3.Normalize(places[0] - places[1]), Space.FromEuler(0, headTurn, 0));
+        AddHead(skin, places[0], forward, scale);
+        for (int i = places.Count - 1; i > 0; i--)
+        {
+            bool isTail = i == places.Count - 1;
+            float nearEnd = MathF.Max(0, i - (places.Count - 5)) / 4f;
+            float size = isTail ? scale : scale * (1 - 0.3f * nearEnd * nearEnd);
+            var part = Show.Model(isTail ? skin.Tail : skin.Body[(i - 1) % skin.Body.Length], places[i], Space.Look(places[i - 1] - places[i]), size);
+            part.Add<BlobShadow>();
+        }
+    }
+
+    private static void AddHead(Skin skin, Vector3 position, Vector3 forward, float scale)
+    {
+        var head = Show.Model(skin.Head, position, Space.Look(forward), scale);
+        head.Add<BlobShadow>().Radius = 1.9f;
+
+        // Eyes cheat: they look ahead and a little to the camera, so that pupils show from behind too.
+        var look = Vector3.Normalize(forward * 0.62f + ToCamera * 0.80f);
+        var glint = Vector3.Normalize(look + new Vector3(-0.30f, 0.26f, 0.26f));
+        foreach (var mark in skin.Head.Marks)
+        {
+            var eye = head.Transform.TransformPoint(mark.Position);
+            // Lids stay on top of the eye on screen, whatever way the head turns; the slant follows the side of the face.
+            float slant = Space.DeltaAngle(0, Space.ToEuler(mark.Rotation).Z) * (eye.X - position.X) / (scale * MathF.Abs(mark.Position.X) + 0.01f);
+            if (mark.Position.X < 0) slant = -slant;
+            var up = Vector3.Transform(ScreenUp, Quaternion.CreateFromAxisAngle(ToCamera, -slant * Space.Degree));
+            Show.Model(skin.Eye, eye, Space.Look(look, up), mark.Size * scale);
+            Show.Model(skin.Glint, eye, Space.Look(glint), mark.Size * scale);
+        }
+    }
+
+    private static List<Vector3> AlongPath(float[] path, float scale, int parts)
+    {
+        var points = Smooth(path);
+        var places = new List<Vector3> { points[0] };
+        float gone = 0, next = Gap * scale * 1.12f;
+        for (int i = 1; i < points.Count && places.Count < parts; i++)
+        {
+            gone += Vector3.Distance(points[i], points[i - 1]);
+            if (gone < next) continue;
+            places.Add(points[i]);
+            next += Gap * scale;
+        }
+
+        return places;
+    }
+
+    private static List<Vector3> Smooth(float[] path)
+    {
+        const int Steps = 40;
+        int count = path.Length / 2;
+        Vector3 Corner(int i) => i < 0 ? 2 * Corner(0) - Corner(1)
+            : i >= count ? 2 * Corner(count - 1) - Corner(count - 2)
+            : new Vector3(path[2 * i], 0, path[2 * i + 1]);
+
+        var points = new List<Vector3>();
+        for (int i = 0; i + 1 < count; i++)
+        {
+            var (a, b, c, d) = (Corner(i - 1), Corner(i), Corner(i + 1), Corner(i + 2));
+            for (int step = 0; step < Steps; step++)
+            {
+                float t = step / (float)Steps;
+                points.Add((2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t) / 2);
+            }
+        }
+
+        return points;
+    }
+}

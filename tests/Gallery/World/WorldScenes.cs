@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Models;
+
+namespace Gallery.World;
+
+/// <summary>Scenes that show how the world is drawn, without any of the game's rules.</summary>
+internal sealed class WorldScenes(Host host, ModelLibrary models)
+{
+    private static readonly float[] Drops = [9.6f, -20.2f, 7.8f, -21.4f, 8.9f, -23.2f, 6.6f, -23.4f, 5.0f, -22.0f, 3.6f, -23.8f, 5.2f, -25.2f, 2.2f, -25.6f, 7.6f, -25.6f];
+
+    public void Match(string arenaName)
+    {
+        Show.Camera(Vector3.Zero, 20);
+        var arena = new Arena(models, arenaName, 1);
+        arena.AddGround(halfWidth: 80, north: 26.6f);
+        Snake("Coral", 1.3f, 15, -12, -2.2f, 0.6f, 1.4f, 2.6f, 4.0f, -1.6f, 1.2f, -6.2f, -3.2f, -9.4f, -4.6f, -14.6f, -0.5f, -18.6f, 5, -19);
+        Snake("King", 1.7f, 12, 10, -5.2f, 10, -8.4f, 14, -13, 13, -20, 16, -26, 18);
+        Snake("Bee", 0.95f, 9, 10, 7.2f, 9, 8.6f, 12.5f, 5.6f, 16, 8, 18, 11, 18);
+        Snake("Shark", 1.05f, 10, -10, 6.5f, -9, 10, -11, 11, -15, 8, -18, 9, -23);
+        Snake("Bunny", 0.9f, 7, 0, -8.2f, -8.2f, -9.4f, -4.8f, -8, -2, -9.6f, 1);
+        Snake("Dragon", 1.15f, 9, 0, -7.2f, -20.5f, -9, -25, -5, -28, 0, -29);
+        arena.AddPickup("Speed", 8.2f, 2.4f, 10);
+        arena.AddPickup("Shield", -2.4f, -20.4f, -14);
+        arena.AddPickup("Magnet", 2.2f, -13.4f, 14);
+        for (int i = 0; i < Drops.Length; i += 2) arena.AddDrop(Drops[i], Drops[i + 1], 1.1f + 0.2f * MathF.Sin(i), i * 30);
+        Fill(arena, wall: 21, wide: 14, deep: 32, top: 17.5f, count: 7);
+    }
+
+    public void Far(string arenaName)
+    {
+        Show.Camera(Vector3.Zero, 35);
+        var arena = new Arena(models, arenaName, 1.7f);
+        arena.AddGround(halfWidth: 80, north: 43.6f);
+        Snake("Coral", 2.1f, 26, 12, -1, 4, -3, -4, 4, -11, 7, -20, 0, -28, -10, -27, -13, -18, -10, -10);
+        Snake("King", 2.7f, 18, 0, 9, 17, 14, 23, 9, 29, -1, 27, -8, 31, -16, 30, -30, 28);
+        Snake("Unicorn", 1.6f, 16, 10, -10.5f, 12, -14.5f, 7, -12, 1, -17, -5, -24, -6);
+        Snake("Ninja", 1.9f, 14, 0, 13, -8, 17, -2, 14, 5, 18, 12, 26, 12);
+        Snake("Turtle", 1.5f, 15, -12, 7, -34, 13, -31, 17.5f, -36, 13, -42, 4, -43, -2, -48);
+        Snake("Bee", 1.1f, 10, 0, -16, -33, -12, -37, -15, -42, -10, -46);
+        Snake("Shark", 1.2f, 11, 0, 14.5f, -18.5f, 18.5f, -20.5f, 16, -24, 19, -28);
+        Snake("Blip", 1.0f, 8, 0, -14.5f, 21.5f, -10.5f, 20, -7, 22, -2, 20);
+        arena.AddPickup("Speed", 6.5f, 5.5f, 10);
+        arena.AddPickup("Shield", -4, -16, -16);
+        arena.AddPickup("Magnet", -6, -36, 14);
+        Fill(arena, wall: 38, wide: 26, deep: 62, top: 33, count: 9);
+    }
+
+    /// <summary>All skins in rows of three.</summary>
+    public void Snakes()
+    {
+        Show.Camera(Vector3.Zero, 28.5f);
+        new Arena(models, "Grassland", 1).AddGround(halfWidth: 100, north: 80);
+        string[] names = ["Coral", "Bee", "Bunny", "Dragon", "King", "Turtle", "Tiger", "Shark", "Unicorn", "Berry", "Ninja", "Blip"];
+        for (int i = 0; i < names.Length; i++)
+        {
+            float x = (i % 3 - 1) * 10.7f, z = (1.5f - i / 3) * 18 + 1.2f;
+            float side = i % 3 == 2 || (i % 3 == 1 && i / 3 % 2 == 1) ? -1 : 1;
+            Snake(names[i], 1.42f, 8, -28 * side, x - 1.9f * side, z - 3.0f, x + 0.9f * side, z - 1.2f, x + 3.0f * side, z + 1.8f, x + 0.6f * side, z + 4.6f, x - 2.9f * side, z + 4.0f, x - 4.4f * side, z + 1.2f, x - 4 * side, z - 2);
+        }
+    }
+
+    private void Snake(string skin, float scale, int parts, float headTurn, params float[] path) =>
+        SnakeFigure.Place(new Skin(models, skin), scale, parts, headTurn, path);
+
+    private void Fill(Arena arena, float wall, float wide, float deep, float top, int count)
+    {
+        arena.KeepShadows(host);
+        arena.AddFeed(wide, deep, top);
+        arena.AddDecoration(count * 12, wide, deep, top);
+        arena.AddWall(wall, count);
+        arena.AddBackground(wall, count);
+    }
+}
