@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine.Content;
 using Engine.Drawing;
 using Engine.Motion;
 
@@ -35,6 +36,7 @@ public sealed class Host : IDisposable
         Chance = new Chance(_options.Seed);
         Routines = new RoutineRunner(this);
         Frames = new FrameLists(this);
+        Content = new ContentStore(this, _options.ContentFolder);
         Animators = new Animators(this);
         Tweens = new Tweens(this);
     }
@@ -65,6 +67,9 @@ public sealed class Host : IDisposable
 
     /// <summary>What the last frame shows, for a window to draw.</summary>
     public DrawList DrawList { get; } = new();
+
+    /// <summary>Templates, tables, pictures and all else that is loaded by path.</summary>
+    public ContentStore Content { get; }
 
     /// <summary>The objects at the top level of the scene.</summary>
     public IReadOnlyList<Transform> Roots => RootList;

@@ -1,3 +1,5 @@
+using Engine.Content;
+
 namespace Engine;
 
 /// <summary>A thing in the scene: a name, a place in the tree and the components that make it what it is.</summary>
@@ -40,6 +42,9 @@ public sealed class SceneObject : SceneItem
     public bool ActiveInHierarchy { get; private set; }
 
     public IReadOnlyList<Component> Components => _components;
+
+    /// <summary>What a template says of this object, when it was made from one.</summary>
+    internal TemplateNode? Plan { get; set; }
 
     internal bool SurvivesScenes { get; private set; }
 
@@ -87,6 +92,13 @@ public sealed class SceneObject : SceneItem
         return null;
     }
 
+    public Component? Get(Type type)
+    {
+        foreach (var component in _components)
+            if (type.IsInstanceOfType(component)) return component;
+        return null;
+    }
+
     public void GetAll<T>(List<T> found)
         where T : class
     {
@@ -125,6 +137,18 @@ public sealed class SceneObject : SceneItem
         for (var t = Transform; t is not null; t = t.Parent)
             if (t.SceneObject.Get<T>() is { } found) return found;
         return null;
+    }
+
+    /// <summary>
+    /// A new object at the top level of the scene, made from the same template as this one.
+    /// None for an object that was put together by code.
+    /// </summary>
+    public SceneObject? Copy()
+    {
+        if (Plan is null) return null;
+        var copy = new TemplateCopy(Plan, this).Root;
+        copy.Transform.SetParent(null, keepWorldPlace: false);
+        return copy;
     }
 
     /// <summary>Takes the object and all below it out of the scene at once. The calling code runs on.</summary>

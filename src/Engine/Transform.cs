@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Content;
 
 namespace Engine;
 
@@ -25,6 +26,7 @@ public class Transform : Component
 
     public Transform Child(int index) => Children[index];
 
+    [WrittenAs("position")]
     public Vector3 LocalPosition
     {
         get => _localPosition;
@@ -48,6 +50,7 @@ public class Transform : Component
         }
     }
 
+    [WrittenAs("scale")]
     public Vector3 LocalScale
     {
         get => _localScale;
@@ -59,6 +62,7 @@ public class Transform : Component
         }
     }
 
+    [WrittenAs("rotation")]
     public Vector3 LocalEuler
     {
         get => Space.ToEuler(_localRotation);

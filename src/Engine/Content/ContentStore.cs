@@ -1,0 +1,157 @@
+namespace Engine.Content;
+
+/// <summary>
+/// Everything that the game loads by path. A kind of thing is known by its type and the ending of its files;
+/// what was read once is kept.
+/// </summary>
+public sealed class ContentStore
+{
+    private readonly Host _host;
+    private readonly List<ContentKind> _kinds = [];
+    private readonly Dictionary<(Type Kind, string Path), object?> _read = [];
+    private readonly Dictionary<(Type Kind, string Path), WeakReference<object>> _released = [];
+    private readonly HashSet<(Type Kind, string Path)> _reading = [];
+    private Theme? _theme;
+
+    internal ContentStore(Host host, string? folder)
+    {
+        _host = host;
+        Folder = folder ?? ContentFolder.Find();
+        FolderName = Path.GetFileName(Path.TrimEndingDirectorySeparator(Folder));
+        Register(".xml", static file => new TemplateReader(file).Read());
+        Register(".txt", static file => file.ReadText());
+        Register(".json", static file => file.ReadText());
+    }
+
+    /// <summary>One line for each thing that can't be used: file, line, reason.</summary>
+    public event Action<string>? Failed;
+
+    public string Folder { get; }
+
+    /// <summary>The colours and styles of all screens.</summary>
+    public Theme Theme => _theme ??= ReadTheme();
+
+    internal string FolderName { get; }
+
+    /// <summary>Teaches the store a kind of thing. <paramref name="read"/> throws what <see cref="ContentFile.Error(int, string)"/> gives it.</summary>
+    public void Register<T>(string ending, Func<ContentFile, T> read)
+        where T : class => _kinds.Add(new ContentKind(typeof(T), ending, read));
+
+    public bool Knows(Type type) => IsOfScene(type) || _kinds.Exists(kind => kind.Type == type);
+
+    /// <summary>
+    /// The thing of a type at a path without ending, or none. A scene object, or a component on it, is a pattern
+    /// outside the scene that only serves to be copied.
+    /// </summary>
+    public T? Get<T>(string path)
+        where T : class => (T?)Get(typeof(T), path);
+
+    public object? Get(Type type, string path)
+    {
+        if (!IsOfScene(type)) return Read(type, path);
+        var pattern = ((Template?)Read(typeof(Template), path))?.Pattern;
+        return type == typeof(SceneObject) ? pattern : pattern?.Get(type);
+    }
+
+    /// <summary>Everything of a type in a folder and below it, ordered by path.</summary>
+    public IReadOnlyList<T> GetAll<T>(string folder)
+        where T : class
+    {
+        var all = new List<T>();
+        foreach (string path in PathsOf(typeof(T), folder))
+            if (Get<T>(path) is { } one) all.Add(one);
+        return all;
+    }
+
+    /// <summary>The paths of all files of a type in a folder and below it, in their fixed order.</summary>
+    public IReadOnlyList<string> PathsOf(Type type, string folder = "")
+    {
+        string start = Path.Combine(Folder, folder);
+        if (!Directory.Exists(start)) return [];
+        var paths = new SortedSet<string>(StringComparer.Ordinal);
+        var kindType = IsOfScene(type) ? typeof(Template) : type;
+        foreach (var kind in _kinds.Where(kind => kind.Type == kindType))
+        {
+            foreach (string file in Directory.EnumerateFiles(start, "*" + kind.Ending, SearchOption.AllDirectories))
+            {
+                string path = Path.GetRelativePath(Folder, file).Replace('\\', '/');
+                if (path != Theme.FileName) paths.Add(path[..^kind.Ending.Length]);
+            }
+        }
+
+        return [.. paths];
+    }
+
+    /// <summary>Forgets a loaded thing, so that asking for it reads its file again.</summary>
+    public void Unload(object loaded)
+    {
+        foreach (var (key, value) in _read)
+            if (ReferenceEquals(value, loaded)) _read.Remove(key);
+    }
+
+    /// <summary>Lets go of everything that nobody else holds; what is in use stays the same object.</summary>
+    public void UnloadUnused()
+    {
+        foreach (var (key, value) in _read)
+            if (value is not null) _released[key] = new WeakReference<object>(value);
+        _read.Clear();
+    }
+
+    /// <summary>The file that a path means for a type, or none.</summary>
+    internal ContentFile? FindFile(Type type, string path) => FindKind(type, path) is { } kind ? FileOf(kind, path) : null;
+
+    /// <summary>Reports something wrong in a file in one line; the game goes on.</summary>
+    internal void Report(string line)
+    {
+        _host.Log.Error(line);
+        Failed?.Invoke(line);
+    }
+
+    private static bool IsOfScene(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
+
+    private object? Read(Type type, string path)
+    {
+        var key = (type, path);
+        if (_read.TryGetValue(key, out object? known)) return known;
+        if (_released.Remove(key, out var released) && released.TryGetTarget(out known)) return _read[key] = known;
+        if (FindKind(type, path) is not { } kind) return null;
+        var file = FileOf(kind, path);
+        if (!_reading.Add(key)) throw file.Error(0, "needs itself");
+        try
+        {
+            return _read[key] = kind.Read(file);
+        }
+        catch (Exception e) when (e is ContentException or FormatException or IOException or UnauthorizedAccessException)
+        {
+            // Remembered as nothing, so that a file that is asked for every frame fills no log.
+            Report(e.Message.Contains(file.ShortName) ? e.Message : $"{file.ShortName}: {e.Message}");
+            return _read[key] = null;
+        }
+        finally
+        {
+            _reading.Remove(key);
+        }
+    }
+
+    private ContentKind? FindKind(Type type, string path) =>
+        _kinds.Find(kind => kind.Type == type && File.Exists(Path.Combine(Folder, path + kind.Ending)));
+
+    private ContentFile FileOf(ContentKind kind, string path) =>
+        new(this, path, Path.Combine(Folder, path + kind.Ending));
+
+    private Theme ReadTheme()
+    {
+        var file = new ContentFile(this, "theme", Path.Combine(Folder, Theme.FileName));
+        try
+        {
+            return ThemeReader.Read(file);
+        }
+        catch (Exception e) when (e is ContentException or IOException)
+        {
+            Report(e.Message);
+            return new Theme();
+        }
+    }
+
+    private sealed record ContentKind(Type Type, string Ending, Func<ContentFile, object> Read);
+}

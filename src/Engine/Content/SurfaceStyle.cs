@@ -1,0 +1,29 @@
+namespace Engine.Content;
+
+/// <summary>
+/// The look of a card, chip, plaque or any other body: three flat round rectangles, lower edge, light rim and face.
+/// Measures are in units of the canvas.
+/// </summary>
+public sealed record SurfaceStyle : IThemeStyle
+{
+    public string Name { get; init; } = "";
+
+    public Paint Paint { get; init; } = new();
+
+    public float Corner { get; init; }
+
+    /// <summary>How much of the lower edge shows below the face; 0 is a flat shape.</summary>
+    public float Edge { get; init; }
+
+    /// <summary>How far the face starts below the top, where the light rim shows.</summary>
+    public float Light { get; init; }
+
+    /// <summary>How much lower the shadow lies. Only what stands on the arena has one, see <see cref="IsRaised"/>.</summary>
+    public float Shadow { get; init; }
+
+    /// <summary>A white rim around the whole shape.</summary>
+    public float Ring { get; init; }
+
+    /// <summary>Stands on the arena and throws its shadow there; on sheets and cards the edge is enough.</summary>
+    public bool IsRaised { get; init; }
+}

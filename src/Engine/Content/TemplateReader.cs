@@ -1,0 +1,222 @@
+using System.Reflection;
+using System.Xml.Linq;
+
+namespace Engine.Content;
+
+/// <summary>
+/// Reads a scene template. An element is a component with its settings as attributes. One that has a place of its own
+/// (<c>Object</c>, a widget, another template by <c>Use</c>) makes a child object, any other joins the object that holds it.
+/// </summary>
+internal sealed class TemplateReader(ContentFile file)
+{
+    private const string ObjectElement = "Object";
+    private const string UseElement = "Use";
+
+    private readonly ContentStore _content = file.Store;
+    private readonly SettingText _text = new(file.Store, file.Store.Theme);
+    private readonly List<TemplateNode> _nodes = [];
+    private readonly List<Action> _references = [];
+    private readonly Stack<ContentFile> _files = new([file]);
+
+    private ContentFile File => _files.Peek();
+
+    public Template Read()
+    {
+        var element = file.ReadXml();
+        ReadObject(element, null, null);
+        if (element.Attribute("id") is null) _nodes[0].Name = Path.GetFileName(file.Path);
+        // Only now does every id have its object.
+        foreach (var resolve in _references) resolve();
+        return new Template(new TemplateCopy(_nodes[0]).Root);
+    }
+
+    private static bool IsReference(Type type) => type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type.IsInterface;
+
+    private static object? PartOf(SceneObject? made, Type type) => type == typeof(SceneObject) ? made : made?.Get(type);
+
+    private TemplateNode ReadObject(XElement element, TemplateNode? parent, TemplateScope? scope)
+    {
+        if (element.Name.LocalName == UseElement) return ReadUse(element, parent, scope);
+        var type = ComponentOf(element);
+        var node = new TemplateNode(_nodes, parent, PlaceOf(element, parent), Where(element)) { Name = element.Name.LocalName };
+        if (type is not null) node.Parts.Add(new TemplatePart(type));
+        var inner = ReadIds(element, node, scope);
+        if (type?.IsAssignableTo(typeof(IBoundView)) == true) inner = node.Scope = new TemplateScope(node);
+        ReadSettings(element, node, node.Parts, ownsObject: true);
+        ReadContents(element, node, inner);
+        return node;
+    }
+
+    private void ReadContents(XElement element, TemplateNode node, TemplateScope? scope)
+    {
+        foreach (var child in element.Elements())
+        {
+            if (HasOwnPlace(child)) ReadObject(child, node, scope);
+            else ReadPart(child, node, scope);
+        }
+    }
+
+    private void ReadPart(XElement element, TemplateNode node, TemplateScope? scope)
+    {
+        if (element.HasElements) throw File.Error(element, $"{element.Name.LocalName} has no place of its own and can't hold elements");
+        var part = new TemplatePart(ComponentOf(element)!);
+        node.Parts.Add(part);
+        foreach (string id in IdsOf(element)) scope?.Add(id, node, null);
+        ReadSettings(element, node, [part], ownsObject: false);
+    }
+
+    private TemplateNode ReadUse(XElement element, TemplateNode? parent, TemplateScope? scope)
+    {
+        string path = element.Attribute("template")?.Value ?? throw File.Error(element, "Use needs a \"template\"");
+        var used = _content.FindFile(typeof(Template), path) ?? throw File.Error(element, $"there is no template at \"{path}\"");
+        if (_files.Any(open => open.Path == path)) throw File.Error(element, $"the template \"{path}\" uses itself");
+
+        _files.Push(used);
+        var node = ReadObject(used.ReadXml(), parent, scope);
+        _files.Pop();
+        node.Name = Path.GetFileName(path);
+        var inner = ReadIds(element, node, scope);
+        ReadSettings(element, node, node.Parts, ownsObject: true);
+        ReadContents(element, node, node.Scope ?? inner);
+        return node;
+    }
+
+    // The element itself belongs to the view around it, what a group holds belongs to the group.
+    private TemplateScope? ReadIds(XElement element, TemplateNode node, TemplateScope? scope)
+    {
+        string[] ids = IdsOf(element);
+        if (ids.Length == 0) return scope;
+        node.Ids = ids;
+        node.Name = ids[0];
+        TemplateScope? group = null;
+        foreach (string id in ids)
+        {
+            bool isGroup = id.StartsWith("CLS_", StringComparison.Ordinal) || id.StartsWith("LIST_CLS_", StringComparison.Ordinal);
+            if (isGroup) group ??= new TemplateScope(node);
+            scope?.Add(id, node, isGroup ? group : null);
+        }
+
+        return group ?? scope;
+    }
+
+    private void ReadSettings(XElement element, TemplateNode node, IReadOnlyList<TemplatePart> parts, bool ownsObject)
+    {
+        foreach (var attribute in element.Attributes())
+        {
+            string name = attribute.Name.LocalName;
+            if (name == "id" || (name == "template" && element.Name.LocalName == UseElement)) continue;
+            if (parts.FirstOrDefault(part => SettingSlot.Of(part.Type).ContainsKey(name)) is { } part)
+                ReadSetting(attribute, SettingSlot.Of(part.Type)[name], node, part.Settings);
+            else if (ownsObject && SettingSlot.Of(node.Place ?? typeof(Transform)).TryGetValue(name, out var ofPlace))
+                ReadSetting(attribute, ofPlace, node, node.PlaceSettings);
+            else if (ownsObject && name == "active")
+                node.Active = (bool)Try(attribute, () => _text.Read(typeof(bool), attribute.Value))!;
+            else if (ownsObject && SettingSlot.Of(typeof(SceneObject)).TryGetValue(name, out var ofObject))
+                ReadSetting(attribute, ofObject, node, node.ObjectSettings);
+            else
+                throw File.Error(attribute, $"{element.Name.LocalName} has no \"{name}\"");
+        }
+    }
+
+    private void ReadSetting(XAttribute attribute, SettingSlot slot, TemplateNode node, List<Setting> settings)
+    {
+        var item = SettingText.ItemOf(slot.ValueType);
+        if (IsReference(item ?? slot.ValueType))
+        {
+            var where = File;
+            _references.Add(() => settings.Add(item is null ? ReadReference(where, attribute, slot, node) : ReadReferences(where, attribute, slot, item, node)));
+            return;
+        }
+
+        if (Try(attribute, () => _text.Read(slot.ValueType, attribute.Value)) is { } value) settings.Add(slot.With(value));
+    }
+
+    private Setting ReadReference(ContentFile where, XAttribute attribute, SettingSlot slot, TemplateNode node)
+    {
+        if (Nearest(node, attribute.Value) is [var target, ..]) return slot.With(copy => PartOf(copy[target], slot.ValueType));
+        return slot.With(FindPattern(where, attribute, slot.ValueType, attribute.Value));
+    }
+
+    private Setting ReadReferences(ContentFile where, XAttribute attribute, SettingSlot slot, Type item, TemplateNode node)
+    {
+        var finds = new List<Func<TemplateCopy, object?>>();
+        foreach (string name in SettingText.Items(attribute.Value))
+        {
+            var targets = Nearest(node, name);
+            foreach (var target in targets) finds.Add(copy => PartOf(copy[target], item));
+            if (targets.Count > 0) continue;
+            object pattern = FindPattern(where, attribute, item, name);
+            finds.Add(_ => pattern);
+        }
+
+        return slot.With(copy =>
+        {
+            var list = Array.CreateInstance(item, finds.Count);
+            for (int i = 0; i < finds.Count; i++) list.SetValue(finds[i](copy), i);
+            return list;
+        });
+    }
+
+    private object FindPattern(ContentFile where, XAttribute attribute, Type type, string path) =>
+        (type.IsInterface ? null : _content.Get(type, path))
+        ?? throw where.Error(attribute, $"{attribute.Name.LocalName}: there is no element and no template \"{path}\"");
+
+    // Groups repeat their ids, so an element means the one in its own group first.
+    private static List<TemplateNode> Nearest(TemplateNode node, string id)
+    {
+        var found = new List<TemplateNode>();
+        for (var around = node; around is not null && found.Count == 0; around = around.Parent)
+            foreach (var one in around.Branch)
+                if (one.Ids.Contains(id)) found.Add(one);
+        return found;
+    }
+
+    // A file that names something missing is still of use without it.
+    private object? Try(XAttribute attribute, Func<object> read)
+    {
+        try
+        {
+            return read();
+        }
+        catch (MissingContentException e)
+        {
+            _content.Report(File.Error(attribute, $"{attribute.Name.LocalName}: {e.Message}").Message);
+            return null;
+        }
+        catch (FormatException e)
+        {
+            throw File.Error(attribute, $"{attribute.Name.LocalName}: {e.Message}");
+        }
+    }
+
+    private Type? ComponentOf(XElement element)
+    {
+        if (element.Name.LocalName == ObjectElement) return null;
+        try
+        {
+            return ComponentTypes.Find(element.Name.LocalName);
+        }
+        catch (FormatException e)
+        {
+            throw File.Error(element, e.Message);
+        }
+    }
+
+    private bool HasOwnPlace(XElement element) =>
+        element.Name.LocalName is ObjectElement or UseElement || OwnPlaceOf(element) is not null;
+
+    private Type? OwnPlaceOf(XElement element) => ComponentOf(element)?.GetCustomAttribute<OwnPlaceAttribute>()?.Place;
+
+    // A plain object stands like the one around it; one that stands alone, like the widgets in it.
+    private Type? PlaceOf(XElement element, TemplateNode? parent)
+    {
+        if (element.Name.LocalName == UseElement) return null;
+        if (element.Name.LocalName != ObjectElement) return OwnPlaceOf(element);
+        return parent is not null ? parent.Place : element.Elements().Select(child => PlaceOf(child, null)).FirstOrDefault(place => place is not null);
+    }
+
+    private string Where(XObject at) => $"{File.ShortName}:{ContentFile.LineOf(at)}";
+
+    private static string[] IdsOf(XElement element) =>
+        element.Attribute("id")?.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
+}

@@ -1,0 +1,20 @@
+namespace Engine.Content;
+
+/// <summary>The look of a text; measures are in units of the canvas.</summary>
+public sealed record TextStyle : IThemeStyle
+{
+    public string Name { get; init; } = "";
+
+    public float Size { get; init; } = 28;
+
+    public Color Color { get; init; }
+
+    /// <summary>The colour of the rim around white letters, or none.</summary>
+    public Color? Rim { get; init; }
+
+    /// <summary>Set a step lighter, for quiet lines.</summary>
+    public bool IsQuiet { get; init; }
+
+    /// <summary>Always in the font of the numbers, whatever the language.</summary>
+    public bool IsNumber { get; init; }
+}
