@@ -1,12 +1,14 @@
 using Desktop;
 using Engine;
 using Engine.Models;
+using Engine.Particles;
+using Gallery.Motion;
 using Gallery.World;
 
 // Gallery SCENE FILE.png [WIDTHxHEIGHT]: photographs a scene, to be looked at.
 if (args.Length < 2)
 {
-    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|snakes FILE.png [WIDTHxHEIGHT]");
+    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|snakes|effect:PATH[:UNIT] FILE.png [WIDTHxHEIGHT]");
     return 2;
 }
 
@@ -21,6 +23,7 @@ var scene = args[0].Split(':');
 string arena = scene.Length > 1 ? scene[1] : "Grassland";
 if (scene[0] == "match") scenes.Match(arena);
 else if (scene[0] == "far") scenes.Far(arena);
+else if (scene[0] == "effect") EffectScene.Open(host, ParticleRecipe.Parse(scene[1], File.ReadAllText($"{content}/../{scene[1]}.particles")), scene.Length > 2 ? float.Parse(scene[2]) : 1);
 else scenes.Snakes();
 
 host.Run(seconds: 0.1);

@@ -9,6 +9,8 @@ public sealed record EmitterRecipe
 
     public string Name { get; init; } = "";
 
+    public EParticleLook Look { get; init; }
+
     /// <summary>Seconds for which new ones come.</summary>
     public float Length { get; init; } = 1;
 

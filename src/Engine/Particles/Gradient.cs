@@ -17,6 +17,14 @@ public sealed class Gradient
         return new Gradient(keys);
     }
 
+    /// <summary>Colours side by side, none of them mixed.</summary>
+    public static Gradient Steps(params ReadOnlySpan<Color> colors)
+    {
+        var keys = new (float, Color)[colors.Length * 2];
+        for (int i = 0; i < keys.Length; i++) keys[i] = ((i + 1) / 2 / (float)colors.Length, colors[i / 2]);
+        return new Gradient(keys);
+    }
+
     public static implicit operator Gradient(Color color) => new((0, color));
 
     public Color Evaluate(float place)

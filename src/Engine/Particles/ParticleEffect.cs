@@ -98,6 +98,8 @@ public sealed class ParticleEffect : Component
         foreach (var emitter in _emitters) emitter.Clear();
     }
 
+    protected override void OnCreated() => SceneObject.Add<WorldParticles>();
+
     protected override void OnEnabled()
     {
         if (PlaysAtOnce) Play();

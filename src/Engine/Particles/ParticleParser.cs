@@ -63,9 +63,10 @@ internal sealed class ParticleParser(string path)
             "gravity" => _emitter with { Gravity = Number(rest) },
             "drag" => _emitter with { Drag = Positive(rest) },
             "glow" => _emitter with { Glow = Math.Clamp(Number(rest), 0, 1) },
-            "color" => _emitter with { Color = Colors(rest) },
-            "color-over-life" => _emitter with { ColorOverLife = Colors(rest) },
+            "color" => _emitter with { Color = Gradient.Steps(Colors(rest)) },
+            "color-over-life" => _emitter with { ColorOverLife = Gradient.Even(Colors(rest)) },
             "size-over-life" => _emitter with { SizeOverLife = Sizes(rest) },
+            "look" => _emitter with { Look = Name<EParticleLook>(rest) },
             "stays-in-world" => _emitter with { StaysInWorld = true },
             _ => throw Error($"there is no setting '{_word}'"),
         };
@@ -87,8 +88,7 @@ internal sealed class ParticleParser(string path)
 
     private EmitterRecipe WithShape(EmitterRecipe emitter, string[] words)
     {
-        if (words.Length == 0 || !Enum.TryParse<EShape>(words[0], ignoreCase: true, out var shape) || char.IsDigit(words[0][0]))
-            throw Error($"'from' takes one of: {string.Join(", ", Enum.GetNames<EShape>()).ToLowerInvariant()}");
+        var shape = Name<EShape>(words);
         var numbers = Numbers(words[1..], 0, shape == EShape.Cone ? 2 : 1);
         return emitter with
         {
@@ -98,10 +98,16 @@ internal sealed class ParticleParser(string path)
         };
     }
 
-    private Gradient Colors(string[] words)
+    private T Name<T>(string[] words)
+        where T : struct, Enum =>
+        words.Length > 0 && !char.IsDigit(words[0][0]) && Enum.TryParse<T>(words[0], ignoreCase: true, out var value)
+            ? value
+            : throw Error($"'{_word}' takes one of: {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
+
+    private Color[] Colors(string[] words)
     {
         if (words.Length == 0) throw Error($"'{_word}' has no colour");
-        return Gradient.Even([.. words.Select(word => Color.TryParse(word, out var color) ? color : throw Error($"'{word}' is no colour"))]);
+        return [.. words.Select(word => Color.TryParse(word, out var color) ? color : throw Error($"'{word}' is no colour"))];
     }
 
     private Curve Sizes(string[] words)

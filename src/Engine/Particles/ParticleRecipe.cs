@@ -8,7 +8,7 @@ namespace Engine.Particles;
 /// speed 3 6
 /// size 0.3 0.5
 /// size-over-life 1 1 0              // as shares, at even distances
-/// color #FF5A6E #F5B54A             // something between the two
+/// color #FF5A6E #F5B54A             // each takes one of these
 /// from cone 40 0.5                  // angle and radius
 /// gravity 12
 ///
@@ -17,6 +17,8 @@ namespace Engine.Particles;
 /// rate 20                           // a second
 /// color-over-life #FFFFFF #FFFFFF00
 /// glow 1                            // adds light
+/// look dot                          // or ball or paper
+/// stays-in-world                    // doesn't go with its object
 /// </code></example>
 public sealed class ParticleRecipe(string path, IReadOnlyList<EmitterRecipe> emitters)
 {
