@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Engine.Content;
 using Engine.Drawing;
 using Engine.Motion;
+using Engine.Particles;
 
 namespace Engine;
 
@@ -37,6 +38,8 @@ public sealed class Host : IDisposable
         Routines = new RoutineRunner(this);
         Frames = new FrameLists(this);
         Content = new ContentStore(this, _options.ContentFolder);
+        Content.Register(".clip", static file => ClipFile.Parse(file.ShortName, file.ReadText()));
+        Content.Register(".particles", static file => ParticleRecipe.Parse(file.ShortName, file.ReadText()));
         Animators = new Animators(this);
         Tweens = new Tweens(this);
     }

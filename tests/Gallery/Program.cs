@@ -23,7 +23,7 @@ var scene = args[0].Split(':');
 string arena = scene.Length > 1 ? scene[1] : "Grassland";
 if (scene[0] == "match") scenes.Match(arena);
 else if (scene[0] == "far") scenes.Far(arena);
-else if (scene[0] == "effect") EffectScene.Open(host, ParticleRecipe.Parse(scene[1], File.ReadAllText($"{content}/../{scene[1]}.particles")), scene.Length > 2 ? float.Parse(scene[2]) : 1);
+else if (scene[0] == "effect") EffectScene.Open(host, host.Content.Get<ParticleRecipe>(scene[1])!, scene.Length > 2 ? float.Parse(scene[2]) : 1);
 else scenes.Snakes();
 
 host.Run(seconds: 0.1);

@@ -46,7 +46,7 @@ public sealed class Animator : Component
     {
         if (!SceneObject.ActiveInHierarchy) return;
         if (_clips?.Find(state) is { } clip) Play(clip);
-        else Host.Log.Warning($"{Name} has no state '{state}'{(_clips is null ? "" : $" in {_clips.Path}.clip")}");
+        else Host.Log.Warning($"{Name} has no state '{state}'{(_clips is null ? "" : $" in {_clips.Name}")}");
     }
 
     /// <summary>Like <see cref="SetBool"/> with true, but only until a way between two states has been taken for it.</summary>
@@ -62,7 +62,7 @@ public sealed class Animator : Component
     public void SetInt(string name, int value)
     {
         if (!SceneObject.ActiveInHierarchy) return;
-        if (_clips is not null && !_clips.Parameters.Contains(name)) Host.Log.Warning($"{_clips.Path}.clip doesn't ask for '{name}'");
+        if (_clips is not null && !_clips.Parameters.Contains(name)) Host.Log.Warning($"{_clips.Name} doesn't ask for '{name}'");
         _parameters[name] = value;
         _mayLeave = true;
         Host.Animators.Join(this);

@@ -23,15 +23,16 @@ namespace Engine.Motion;
 /// </code></example>
 public sealed class ClipFile
 {
-    internal ClipFile(string path, IReadOnlyList<Clip> clips, ClipExit[] exits)
+    internal ClipFile(string name, IReadOnlyList<Clip> clips, ClipExit[] exits)
     {
-        Path = path;
+        Name = name;
         Clips = clips;
         Exits = exits;
         Parameters = [.. clips.SelectMany(clip => clip.Exits).Concat(exits).Select(exit => exit.Parameter ?? "")];
     }
 
-    public string Path { get; }
+    /// <summary>How messages call the file.</summary>
+    public string Name { get; }
 
     /// <summary>At least one, in the order of the file.</summary>
     public IReadOnlyList<Clip> Clips { get; }
@@ -43,7 +44,7 @@ public sealed class ClipFile
     internal HashSet<string> Parameters { get; }
 
     /// <exception cref="FormatException">Names file, line and reason.</exception>
-    public static ClipFile Parse(string path, string text) => new ClipParser(path).Parse(text);
+    public static ClipFile Parse(string file, string text) => new ClipParser(file).Parse(text);
 
     public Clip? Find(string name)
     {

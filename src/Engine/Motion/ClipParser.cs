@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Engine.Motion;
 
 /// <summary>Reads a <c>.clip</c> file, see <see cref="ClipFile"/>.</summary>
-internal sealed class ClipParser(string path)
+internal sealed class ClipParser(string file)
 {
     private static readonly string[] Relations = ["=", "<", ">"];
 
@@ -36,7 +36,7 @@ internal sealed class ClipParser(string path)
         EndClip();
         if (_clips.Count == 0) throw Error("there is no clip, write [Name] above its tracks");
         CheckExits();
-        return new ClipFile(path, _clips, [.. _commonExits]);
+        return new ClipFile(file, _clips, [.. _commonExits]);
     }
 
     private void Read(string[] words)
@@ -128,7 +128,7 @@ internal sealed class ClipParser(string path)
         if (words is ["hold"]) return (default, new Curve(new CurveKey(0, 0), new CurveKey(1, 0), new CurveKey(1, 1)));
         if (words is ["slope", var leave, var arrive])
             return (default, new Curve(new CurveKey(0, 0, SlopeOut: Number(leave)), new CurveKey(1, 1, SlopeIn: Number(arrive))));
-        if (words is [var name] && Enum.TryParse<EEase>(name.Replace("-", ""), ignoreCase: true, out var ease)) return (ease, null);
+        if (words is [var name] && Eases.TryParse(name, out var ease)) return (ease, null);
         throw Error($"'{string.Join(' ', words)}' is no ease; write one such as out-back, or 'hold', or 'slope 2 0'");
     }
 
@@ -171,5 +171,5 @@ internal sealed class ClipParser(string path)
     private int Whole(string word) =>
         int.TryParse(word, CultureInfo.InvariantCulture, out int number) ? number : throw Error($"'{word}' is no whole number");
 
-    private FormatException Error(string reason) => new($"{path}.clip:{_line}: {reason}");
+    private FormatException Error(string reason) => new($"{file}:{_line}: {reason}");
 }

@@ -1,8 +1,16 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+
 namespace Engine.Motion;
 
-/// <summary>A value over time, drawn smoothly through its keys. Outside them it keeps the value of the nearest one.</summary>
-public sealed class Curve
+/// <summary>
+/// A value over time, drawn smoothly through its keys. Outside them it keeps the value of the nearest one.
+/// Written as an ease ("out-back") or as keys, each a time and a value, and its slopes where it doesn't rest ("0 0, 0.5 1, 1 0 -2 0").
+/// </summary>
+public sealed class Curve : IParsable<Curve>
 {
+    private const int EaseSteps = 32;
+
     private readonly CurveKey[] _keys;
 
     /// <param name="keys">At least one, by rising time; of two at the same time the later one holds from there on.</param>
@@ -21,6 +29,47 @@ public sealed class Curve
     {
         float slope = endTime > startTime ? (end - start) / (endTime - startTime) : 0;
         return new Curve(new CurveKey(startTime, start, slope, slope), new CurveKey(endTime, end, slope, slope));
+    }
+
+    /// <summary>An ease from 0 to 1, for those who want a curve.</summary>
+    public static Curve From(EEase ease)
+    {
+        const float step = 1f / EaseSteps;
+        const float near = step / 16;
+        var keys = new CurveKey[EaseSteps + 1];
+        for (int i = 0; i < keys.Length; i++)
+        {
+            // Each side has its own slope: a bounce has corners.
+            float time = i * step, value = ease.Evaluate(time);
+            keys[i] = new CurveKey(time, value, (value - ease.Evaluate(time - near)) / near, (ease.Evaluate(time + near) - value) / near);
+        }
+
+        return new Curve(keys);
+    }
+
+    public static Curve Parse(string text, IFormatProvider? provider = null) =>
+        TryParse(text, provider, out var curve) ? curve : throw new FormatException($"\"{text}\" is no curve");
+
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Curve curve)
+    {
+        curve = Eases.TryParse(text, out var ease) ? From(ease) : null;
+        if (curve is not null || string.IsNullOrWhiteSpace(text)) return curve is not null;
+        var keys = new List<CurveKey>();
+        foreach (string key in text.Split(','))
+        {
+            var numbers = new List<float>();
+            foreach (string word in key.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                if (!float.TryParse(word, CultureInfo.InvariantCulture, out float number)) return false;
+                numbers.Add(number);
+            }
+
+            if (numbers.Count is not (2 or 4) || (keys.Count > 0 && numbers[0] < keys[^1].Time)) return false;
+            keys.Add(new CurveKey(numbers[0], numbers[1], numbers.ElementAtOrDefault(2), numbers.ElementAtOrDefault(3)));
+        }
+
+        curve = new Curve([.. keys]);
+        return true;
     }
 
     public float Evaluate(float time)

@@ -6,6 +6,13 @@ public static class Eases
     private const float BackSwing = 1.70158f; // goes 10 % too far
     private const float InOutBackSwing = BackSwing * 1.525f; // the same 10 % of each half
 
+    /// <summary>Reads an ease as content writes it: "out-back".</summary>
+    public static bool TryParse(string? name, out EEase ease)
+    {
+        ease = default;
+        return name?.Length > 0 && char.IsLetter(name[0]) && Enum.TryParse(name.Replace("-", ""), ignoreCase: true, out ease);
+    }
+
     public static float Evaluate(this EEase ease, float t)
     {
         if (t <= 0) return 0;

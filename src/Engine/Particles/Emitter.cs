@@ -6,7 +6,7 @@ namespace Engine.Particles;
 public sealed class Emitter
 {
     private readonly Chance _chance;
-    private readonly Particle[] _particles;
+    private Particle[] _particles = [];
     private double _done;
     private float _owed;
     private int _count;
@@ -15,7 +15,6 @@ public sealed class Emitter
     {
         Recipe = recipe;
         _chance = chance;
-        _particles = new Particle[recipe.Capacity];
     }
 
     public EmitterRecipe Recipe { get; }
@@ -39,6 +38,7 @@ public sealed class Emitter
 
     internal void Begin()
     {
+        if (_particles.Length == 0) _particles = new Particle[Recipe.Capacity];
         IsEmitting = true;
         _done = -1; // not even what comes at 0
         _owed = 0;

@@ -1,7 +1,9 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Engine.Particles;
 
-/// <summary>A run of colours from 0 to 1. A single colour is one too.</summary>
-public sealed class Gradient
+/// <summary>A run of colours from 0 to 1. A single colour is one too. Written as colours at even distances: "#FFFFFF #FFFFFF00".</summary>
+public sealed class Gradient : IParsable<Gradient>
 {
     private readonly (float Place, Color Color)[] _keys;
 
@@ -26,6 +28,23 @@ public sealed class Gradient
     }
 
     public static implicit operator Gradient(Color color) => new((0, color));
+
+    public static Gradient Parse(string text, IFormatProvider? provider = null) =>
+        TryParse(text, provider, out var gradient) ? gradient : throw new FormatException($"\"{text}\" is no gradient");
+
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Gradient gradient)
+    {
+        var colors = new List<Color>();
+        gradient = null;
+        foreach (string word in (text ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (!Color.TryParse(word, out var color)) return false;
+            colors.Add(color);
+        }
+
+        if (colors.Count > 0) gradient = Even([.. colors]);
+        return gradient is not null;
+    }
 
     public Color Evaluate(float place)
     {

@@ -4,7 +4,7 @@ using Engine.Motion;
 namespace Engine.Particles;
 
 /// <summary>Reads a <c>.particles</c> file, see <see cref="ParticleRecipe"/>.</summary>
-internal sealed class ParticleParser(string path)
+internal sealed class ParticleParser(string file)
 {
     private readonly List<EmitterRecipe> _emitters = [];
     private readonly List<Burst> _bursts = [];
@@ -24,7 +24,7 @@ internal sealed class ParticleParser(string path)
         }
 
         End();
-        return _emitters.Count > 0 ? new ParticleRecipe(path, _emitters) : throw Error("there are no particles, write [Name] above their settings");
+        return _emitters.Count > 0 ? new ParticleRecipe(file, _emitters) : throw Error("there are no particles, write [Name] above their settings");
     }
 
     private void Begin(string line)
@@ -147,5 +147,5 @@ internal sealed class ParticleParser(string path)
             : throw Error($"'{word}' is no number"))];
     }
 
-    private FormatException Error(string reason) => new($"{path}.particles:{_line}: {reason}");
+    private FormatException Error(string reason) => new($"{file}:{_line}: {reason}");
 }

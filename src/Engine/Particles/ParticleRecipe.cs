@@ -20,12 +20,13 @@ namespace Engine.Particles;
 /// look dot                          // or ball or paper
 /// stays-in-world                    // doesn't go with its object
 /// </code></example>
-public sealed class ParticleRecipe(string path, IReadOnlyList<EmitterRecipe> emitters)
+public sealed class ParticleRecipe(string name, IReadOnlyList<EmitterRecipe> emitters)
 {
-    public string Path { get; } = path;
+    /// <summary>How messages call the file.</summary>
+    public string Name { get; } = name;
 
     public IReadOnlyList<EmitterRecipe> Emitters { get; } = emitters;
 
     /// <exception cref="FormatException">Names file, line and reason.</exception>
-    public static ParticleRecipe Parse(string path, string text) => new ParticleParser(path).Parse(text);
+    public static ParticleRecipe Parse(string file, string text) => new ParticleParser(file).Parse(text);
 }

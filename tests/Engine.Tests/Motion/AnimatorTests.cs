@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Motion;
+using Engine.Particles;
 
 namespace Engine.Tests.Motion;
 
@@ -163,6 +164,15 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void All_clips_and_effects_of_the_game_can_be_read()
+    {
+        foreach (string path in _host.Content.PathsOf(typeof(ClipFile))) _host.Content.Get<ClipFile>(path);
+        foreach (string path in _host.Content.PathsOf(typeof(ParticleRecipe))) _host.Content.Get<ParticleRecipe>(path);
+        Assert.NotNull(_host.Content.Get<ClipFile>("Snake/Head")?.Find("Eat"));
+        Assert.Equal(0, _host.Log.ErrorCount);
+    }
+
     [Theory]
     [InlineData("// nothing", "Bad.clip:1: there is no clip")]
     [InlineData("[A]\nscale\n0 1\n0 2", "Bad.clip:4: 0 doesn't lie after")]
@@ -175,7 +185,7 @@ public sealed class AnimatorTests : IDisposable
     [InlineData("[A]\nloop", "'A' has no length")]
     [InlineData("[A]\n[A]", "Bad.clip:2: there are two clips 'A'")]
     public void A_broken_file_names_its_line_and_the_reason(string text, string reason) =>
-        Assert.Contains(reason, Assert.Throws<FormatException>(() => ClipFile.Parse("Bad", text)).Message);
+        Assert.Contains(reason, Assert.Throws<FormatException>(() => ClipFile.Parse("Bad.clip", text)).Message);
 
     private sealed class Listener : Component, IClipListener
     {

@@ -37,6 +37,22 @@ public class CurveTests
         Assert.Throws<ArgumentException>(() => new Curve(new CurveKey(1, 0), new CurveKey(0, 1)));
 
     [Theory]
+    [InlineData("0 0, 0.5 1, 1 0", 0.25f, 0.5f)]
+    [InlineData("0 0 0 2, 1 1 0 0", 0.5f, 0.75f)]
+    [InlineData("out-bounce", 0.5f, 0.765625f)]
+    [InlineData("in-expo", 0.9f, 0.5f)]
+    public void Curves_can_be_written_as_keys_or_as_an_ease(string text, float time, float value) =>
+        Assert.Equal(value, Curve.Parse(text).Evaluate(time), 1e-3);
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("1")]
+    [InlineData("out-boing")]
+    [InlineData("0 0 1")]
+    [InlineData("1 0, 0 0")]
+    public void What_is_no_curve_is_refused(string text) => Assert.False(Curve.TryParse(text, null, out _));
+
+    [Theory]
     [InlineData(EEase.Linear, 0.25f, 0.25f)]
     [InlineData(EEase.InSine, 0.5f, 0.292893f)]
     [InlineData(EEase.OutQuad, 0.5f, 0.75f)]

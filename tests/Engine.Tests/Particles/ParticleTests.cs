@@ -138,7 +138,7 @@ public sealed class ParticleTests : IDisposable
     [InlineData("[A]\nrate 1\ncolour #FFFFFF", "Bad.particles:3: there is no setting 'colour'")]
     [InlineData("[A]\nrate 1\nloop 0", "Bad.particles:3: 'loop' must be above 0")]
     public void A_broken_file_names_its_line_and_the_reason(string text, string reason) =>
-        Assert.Contains(reason, Assert.Throws<FormatException>(() => ParticleRecipe.Parse("Bad", text)).Message);
+        Assert.Contains(reason, Assert.Throws<FormatException>(() => ParticleRecipe.Parse("Bad.particles", text)).Message);
 
     private ParticleEffect Show(string settings)
     {
