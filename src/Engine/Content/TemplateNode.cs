@@ -44,6 +44,9 @@ internal sealed class TemplateNode
     /// <summary>The named elements below a view, for its bindings.</summary>
     public TemplateScope? Scope { get; set; }
 
+    /// <summary>The named elements below a group of a view.</summary>
+    public TemplateScope? Group { get; set; }
+
     public ReadOnlySpan<TemplateNode> Branch => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_all).Slice(Index, Count);
 
     public bool Holds(TemplateNode other) => other._all == _all && other.Index >= Index && other.Index < Index + Count;

@@ -22,9 +22,8 @@ internal sealed class TemplateReader(ContentFile file)
 
     public Template Read()
     {
-        var element = file.ReadXml();
-        ReadObject(element, null, null);
-        if (element.Attribute("id") is null) _nodes[0].Name = Path.GetFileName(file.Path);
+        ReadObject(file.ReadXml(), null, null, []);
+        _nodes[0].Name = Path.GetFileName(file.Path);
         // Only now does every id have its object.
         foreach (var resolve in _references) resolve();
         return new Template(new TemplateCopy(_nodes[0]).Root);
@@ -34,13 +33,14 @@ internal sealed class TemplateReader(ContentFile file)
 
     private static object? PartOf(SceneObject? made, Type type) => type == typeof(SceneObject) ? made : made?.Get(type);
 
-    private TemplateNode ReadObject(XElement element, TemplateNode? parent, TemplateScope? scope)
+    /// <param name="usedAs">The ids that the place of its use gives a template's root.</param>
+    private TemplateNode ReadObject(XElement element, TemplateNode? parent, TemplateScope? scope, string[] usedAs)
     {
-        if (element.Name.LocalName == UseElement) return ReadUse(element, parent, scope);
+        if (element.Name.LocalName == UseElement) return ReadUse(element, parent, scope, usedAs);
         var type = ComponentOf(element);
         var node = new TemplateNode(_nodes, parent, PlaceOf(element, parent), Where(element)) { Name = element.Name.LocalName };
         if (type is not null) node.Parts.Add(new TemplatePart(type));
-        var inner = ReadIds(element, node, scope);
+        var inner = AddIds([.. usedAs, .. IdsOf(element)], node, scope);
         if (type?.IsAssignableTo(typeof(IBoundView)) == true) inner = node.Scope = new TemplateScope(node);
         ReadSettings(element, node, node.Parts, ownsObject: true);
         ReadContents(element, node, inner);
@@ -51,7 +51,7 @@ internal sealed class TemplateReader(ContentFile file)
     {
         foreach (var child in element.Elements())
         {
-            if (HasOwnPlace(child)) ReadObject(child, node, scope);
+            if (HasOwnPlace(child)) ReadObject(child, node, scope, []);
             else ReadPart(child, node, scope);
         }
     }
@@ -65,38 +65,36 @@ internal sealed class TemplateReader(ContentFile file)
         ReadSettings(element, node, [part], ownsObject: false);
     }
 
-    private TemplateNode ReadUse(XElement element, TemplateNode? parent, TemplateScope? scope)
+    private TemplateNode ReadUse(XElement element, TemplateNode? parent, TemplateScope? scope, string[] usedAs)
     {
         string path = element.Attribute("template")?.Value ?? throw File.Error(element, "Use needs a \"template\"");
         var used = _content.FindFile(typeof(Template), path) ?? throw File.Error(element, $"there is no template at \"{path}\"");
         if (_files.Any(open => open.Path == path)) throw File.Error(element, $"the template \"{path}\" uses itself");
 
         _files.Push(used);
-        var node = ReadObject(used.ReadXml(), parent, scope);
+        string[] ids = [.. usedAs, .. IdsOf(element)];
+        var node = ReadObject(used.ReadXml(), parent, scope, ids);
         _files.Pop();
-        node.Name = Path.GetFileName(path);
-        var inner = ReadIds(element, node, scope);
+        if (ids.Length == 0) node.Name = Path.GetFileName(path);
         ReadSettings(element, node, node.Parts, ownsObject: true);
-        ReadContents(element, node, node.Scope ?? inner);
+        ReadContents(element, node, node.Scope ?? node.Group ?? scope);
         return node;
     }
 
     // The element itself belongs to the view around it, what a group holds belongs to the group.
-    private TemplateScope? ReadIds(XElement element, TemplateNode node, TemplateScope? scope)
+    private static TemplateScope? AddIds(string[] ids, TemplateNode node, TemplateScope? scope)
     {
-        string[] ids = IdsOf(element);
         if (ids.Length == 0) return scope;
         node.Ids = ids;
         node.Name = ids[0];
-        TemplateScope? group = null;
         foreach (string id in ids)
         {
             bool isGroup = id.StartsWith("CLS_", StringComparison.Ordinal) || id.StartsWith("LIST_CLS_", StringComparison.Ordinal);
-            if (isGroup) group ??= new TemplateScope(node);
-            scope?.Add(id, node, isGroup ? group : null);
+            if (isGroup) node.Group ??= new TemplateScope(node);
+            scope?.Add(id, node, isGroup ? node.Group : null);
         }
 
-        return group ?? scope;
+        return node.Group ?? scope;
     }
 
     private void ReadSettings(XElement element, TemplateNode node, IReadOnlyList<TemplatePart> parts, bool ownsObject)

@@ -26,7 +26,9 @@ public readonly struct ViewElements
         return all;
     }
 
-    /// <summary>The groups of an id, usually one.</summary>
+    public T? Group<T>(string id, Func<ViewElements, T> make)
+        where T : class => Groups(id, make) is [var first, ..] ? first : null;
+
     public List<T> Groups<T>(string id, Func<ViewElements, T> make)
     {
         var all = new List<T>();

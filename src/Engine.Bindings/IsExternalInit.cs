@@ -1,0 +1,4 @@
+namespace System.Runtime.CompilerServices;
+
+/// <summary>Lets the compiler build records for the old framework that compilers load generators in.</summary>
+internal static class IsExternalInit;

@@ -1,0 +1,17 @@
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Text;
+
+namespace Engine.Bindings;
+
+/// <summary>A fault in a template, shown by the build with its file and line.</summary>
+internal sealed record Problem(string File, int Line, string Reason)
+{
+    private static readonly DiagnosticDescriptor Rule =
+        new("VIEW001", "Broken template", "{0}", "Content", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
+    public Diagnostic ToDiagnostic()
+    {
+        var start = new LinePosition(Math.Max(Line - 1, 0), 0);
+        return Diagnostic.Create(Rule, Location.Create(File, default, new LinePositionSpan(start, start)), Reason);
+    }
+}
