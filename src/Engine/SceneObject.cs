@@ -140,13 +140,12 @@ public sealed class SceneObject : SceneItem
     }
 
     /// <summary>
-    /// A new object at the top level of the scene, made from the same template as this one.
-    /// None for an object that was put together by code.
+    /// A new object like this one, at the top level of the scene. One that a template made is made from it again;
+    /// one that code put together gives its copy the settings that it has now.
     /// </summary>
-    public SceneObject? Copy()
+    public SceneObject Copy()
     {
-        if (Plan is null) return null;
-        var copy = new TemplateCopy(Plan, this).Root;
+        var copy = new TemplateCopy(Plan ?? LivingPlan.Of(this), this).Root;
         copy.Transform.SetParent(null, keepWorldPlace: false);
         return copy;
     }

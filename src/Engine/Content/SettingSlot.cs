@@ -16,6 +16,8 @@ internal abstract class SettingSlot(PropertyInfo property)
 
     public Type ValueType => property.PropertyType;
 
+    public bool IsRenamed => property.IsDefined(typeof(WrittenAsAttribute));
+
     public static IReadOnlyDictionary<string, SettingSlot> Of(Type owner) => Known.GetOrAdd(owner, Collect);
 
     public abstract Setting With(object value);

@@ -5,12 +5,14 @@ internal sealed class TemplateCopy
 {
     private readonly TemplateNode _plan;
     private readonly SceneObject? _source;
+    private readonly bool _isFromTemplate;
     private readonly SceneObject[] _made;
 
     /// <param name="plan">What to build.</param>
-    /// <param name="source">The object that is copied, when it is a branch of a bigger one.</param>
+    /// <param name="source">The object that is copied; none for the first one made of a template.</param>
     public TemplateCopy(TemplateNode plan, SceneObject? source = null)
     {
+        _isFromTemplate = source is null || source.Plan == plan;
         _plan = plan;
         _source = source;
         _made = new SceneObject[plan.Count];
@@ -39,7 +41,7 @@ internal sealed class TemplateCopy
         var made = node == _plan
             ? SceneObject.Prototype(node.Name, place)
             : new SceneObject(node.Name, this[node.Parent!]!.Transform, node.Active, place);
-        made.Plan = node;
+        if (_isFromTemplate) made.Plan = node;
         foreach (var part in node.Parts) made.Add(part.Type);
         _made[node.Index - _plan.Index] = made;
     }

@@ -23,7 +23,7 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal(0, pattern.RadiusAtWaking);
         Assert.Empty(_content.Host.Roots);
 
-        var made = pattern.SceneObject.Copy()!;
+        var made = pattern.SceneObject.Copy();
         var probe = made.Get<Probe>()!;
         Assert.Equal(2.5f, probe.RadiusAtWaking);
         Assert.Equal(new Vector3(1, 2, 3), probe.Size);
@@ -52,7 +52,7 @@ public sealed class TemplateTests : IDisposable
             """);
 
         var pattern = _content.Store.Get<SceneObject>("Board")!;
-        var board = pattern.Copy()!;
+        var board = pattern.Copy();
         var second = board.Transform.Child(1);
         Assert.Same(second.Get<Probe>(), board.Get<Probe>()!.Partner);
         Assert.Same(second.Child(0).SceneObject, second.Get<Probe>()!.Target);
@@ -71,15 +71,32 @@ public sealed class TemplateTests : IDisposable
             </Object>
             """);
 
-        var list = _content.Store.Get<SceneObject>("List")!.Copy()!;
+        var list = _content.Store.Get<SceneObject>("List")!.Copy();
         var row = list.Transform.Find("Row")!.SceneObject;
-        var copy = row.Copy()!;
+        var copy = row.Copy();
         Assert.False(copy.ActiveSelf);
         copy.SetActive(true);
         var probe = copy.Get<Probe>()!;
         Assert.Same(copy.Transform.Child(0).Get<Probe>(), probe.Partner);
         Assert.Equal(7, probe.Partner!.RadiusAtWaking);
         Assert.Same(list.Transform.Child(0).SceneObject, probe.Target);
+    }
+
+    [Fact]
+    public void An_object_made_by_code_can_be_copied_too()
+    {
+        using var host = TestHost.Start();
+        var made = new SceneObject("Made", active: false) { Layer = 3 };
+        var inner = new SceneObject("Inner", made.Transform);
+        inner.Transform.LocalPosition = Vector3.One;
+        inner.Add<Probe>().Size = new Vector3(5);
+        made.Add<Probe>().Size = new Vector3(4);
+
+        var copy = made.Copy();
+        Assert.Equal((3, false, new Vector3(4)), (copy.Layer, copy.ActiveSelf, copy.Get<Probe>()!.Size));
+        Assert.NotSame(inner, copy.Transform.Child(0).SceneObject);
+        Assert.Equal(Vector3.One, copy.Transform.Child(0).LocalPosition);
+        Assert.Equal(new Vector3(5), copy.Transform.Child(0).Get<Probe>()!.Size);
     }
 
     [Theory]
