@@ -8,7 +8,7 @@ using Gallery.World;
 // Gallery SCENE FILE.png [WIDTHxHEIGHT]: photographs a scene, to be looked at.
 if (args.Length < 2)
 {
-    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|snakes|effect:PATH[:UNIT] FILE.png [WIDTHxHEIGHT]");
+    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|snakes|effect:PATH[:UNIT]|clip:PATH:MODEL FILE.png [WIDTHxHEIGHT]");
     return 2;
 }
 
@@ -24,9 +24,10 @@ string arena = scene.Length > 1 ? scene[1] : "Grassland";
 if (scene[0] == "match") scenes.Match(arena);
 else if (scene[0] == "far") scenes.Far(arena);
 else if (scene[0] == "effect") EffectScene.Open(host, host.Content.Get<ParticleRecipe>(scene[1])!, scene.Length > 2 ? float.Parse(scene[2]) : 1);
+else if (scene[0] == "clip") ClipScene.Open(host, models, scene[1], scene[2]);
 else scenes.Snakes();
 
-host.Run(seconds: 0.1);
+host.Step(1 / 60.0);
 using var photographer = new Photographer();
 photographer.Save(host, size[0], size[1], args[1]);
 return 0;
