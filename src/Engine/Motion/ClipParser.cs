@@ -86,6 +86,7 @@ internal sealed class ClipParser(string file)
         int axis = name.Length == 1 ? PropertyTween.AllAxes : "xyz".IndexOf(name[1], StringComparison.Ordinal);
         if (name.Length > 1 && (axis < 0 || name[1].Length != 1 || property.Width == 1 || name[0] == "rotation"))
             throw Error($"there is no '{words[^1]}'");
+        if (words is ["active"]) throw Error("an animator can't switch its own object on or off: name a child");
         _track = (words.Length == 2 ? words[0] : "", property, axis);
     }
 

@@ -98,7 +98,11 @@ public sealed class ParticleEffect : Component
         foreach (var emitter in _emitters) emitter.Clear();
     }
 
-    protected override void OnCreated() => SceneObject.Add<WorldParticles>();
+    protected override void OnCreated()
+    {
+        // The copy of a living object has got it already.
+        if (Get<WorldParticles>() is null) SceneObject.Add<WorldParticles>();
+    }
 
     protected override void OnEnabled()
     {
