@@ -23,13 +23,11 @@ internal sealed class ContentCheck
         var check = new ContentCheck(folder);
         foreach (var table in check._tables.Values) check.CheckColumns(table);
         // Only tables of sound shape can be read for what they mean.
-        if (check._faults.Count == 0) ContentRules.Check(check);
+        if (check._faults.Count == 0) new ContentRules(check).Check();
         return check._faults;
     }
 
     public ContentTable this[string table] => _tables[table];
-
-    public bool Has(string table) => _tables.ContainsKey(table);
 
     public void Fault(ContentRow row, string text) => _faults.Add($"{row.Place}: {text}");
 
@@ -73,7 +71,8 @@ internal sealed class ContentCheck
     }
 
     private static bool Fits(JsonElement value, Type type) =>
-        type == typeof(string) ? value.ValueKind == JsonValueKind.String
+        // Rewards are lists: they stand in the file as such and reach the row as text.
+        type == typeof(string) ? value.ValueKind is JsonValueKind.String or JsonValueKind.Array
         : type == typeof(bool) ? value.ValueKind is JsonValueKind.True or JsonValueKind.False
         : value.ValueKind == JsonValueKind.Number
             && (type == typeof(int) ? value.TryGetInt32(out _) : type == typeof(long) ? value.TryGetInt64(out _) : value.TryGetSingle(out _));

@@ -1,0 +1,37 @@
+namespace Ostrel.Statics;
+
+/// <summary>What the shop sells for real money.</summary>
+public enum EProductName
+{
+    Unknown = 0,
+    SimpleOffer = 1,
+    MoneyPack = 2,
+    allinone_xmas23 = 3,
+    eventpass_xmas23 = 4,
+    skinpack_xmas23 = 5,
+    applebox = 6,
+    applebasket = 7,
+    gold1 = 8,
+    gold2 = 9,
+    gold3 = 10,
+    allinone_snack = 11,
+    skinpack_snack = 12,
+    snackfestucpack = 13,
+    eventpass_snack = 14,
+    gold4 = 15,
+    gold5 = 16,
+    gold6 = 17,
+    gold1a = 18,
+    MonthlyVipPack = 19,
+    allinone_xmas24 = 20,
+    eventpass_xmas24 = 21,
+    skinpack_xmas24 = 22,
+    gem1 = 23,
+    gem2 = 24,
+    gem3 = 25,
+    gem4 = 26,
+    gem5 = 27,
+    gem6 = 28,
+    piggybank = 29,
+    hunterpack = 30,
+}
