@@ -25,8 +25,8 @@ internal static class Prefixes
         ["GLG"] = "global::Engine.UI.Grid",
         ["AMT"] = "global::Engine.Motion.Animator",
         ["ANI"] = "global::Engine.Motion.Animator",
-        ["PTC"] = "global::Engine.Motion.ParticleSystem",
-        ["PS"] = "global::Engine.Motion.ParticleSystem",
+        ["PTC"] = "global::Engine.Particles.ParticleEffect",
+        ["PS"] = "global::Engine.Particles.ParticleEffect",
     };
 
     /// <summary>The type that an id binds, or none for an id that only gives its element a name.</summary>

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Engine.Content;
 using Engine.Drawing;
+using Engine.Models;
 using Engine.Motion;
 using Engine.Particles;
 
@@ -38,6 +39,8 @@ public sealed class Host : IDisposable
         Routines = new RoutineRunner(this);
         Frames = new FrameLists(this);
         Content = new ContentStore(this, _options.ContentFolder);
+        Models = new ModelLibrary(file => Content.FindText($"Models/{file}.model"), Log);
+        Content.RegisterShelf("Models", ".model", Models.FindDyed, Models.NamesIn);
         Content.Register(".clip", static file => ClipFile.Parse(file.ShortName, file.ReadText()));
         Content.Register(".particles", static file => ParticleRecipe.Parse(file.ShortName, file.ReadText()));
         Animators = new Animators(this);
@@ -73,6 +76,9 @@ public sealed class Host : IDisposable
 
     /// <summary>Templates, tables, pictures and all else that is loaded by path.</summary>
     public ContentStore Content { get; }
+
+    /// <summary>The meshes that recipes make.</summary>
+    public ModelLibrary Models { get; }
 
     /// <summary>The objects at the top level of the scene.</summary>
     public IReadOnlyList<Transform> Roots => RootList;

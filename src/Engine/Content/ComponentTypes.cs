@@ -29,7 +29,7 @@ internal static class ComponentTypes
         }
     }
 
-    private static bool Fits(Type type, string name) => $".{type.FullName}".EndsWith($".{name}", StringComparison.Ordinal);
+    private static bool Fits(Type type, string name) => $".{type.FullName!.Replace('+', '.')}".EndsWith($".{name}", StringComparison.Ordinal);
 
     private static void LookAround()
     {

@@ -8,6 +8,7 @@ public sealed class ContentStore
 {
     private readonly Host _host;
     private readonly List<ContentKind> _kinds = [];
+    private readonly List<ContentShelf> _shelves = [];
     private readonly Dictionary<(Type Kind, string Path), object?> _read = [];
     private readonly Dictionary<(Type Kind, string Path), WeakReference<object>> _released = [];
     private readonly HashSet<(Type Kind, string Path)> _reading = [];
@@ -23,9 +24,6 @@ public sealed class ContentStore
         Register(".json", static file => file.ReadText());
     }
 
-    /// <summary>One line for each thing that can't be used: file, line, reason.</summary>
-    public event Action<string>? Failed;
-
     public string Folder { get; }
 
     /// <summary>The colours and styles of all screens.</summary>
@@ -37,7 +35,16 @@ public sealed class ContentStore
     public void Register<T>(string ending, Func<ContentFile, T> read)
         where T : class => _kinds.Add(new ContentKind(typeof(T), ending, read));
 
-    public bool Knows(Type type) => IsOfScene(type) || _kinds.Exists(kind => kind.Type == type);
+    /// <summary>Teaches the store a kind of thing of which one file holds many.</summary>
+    /// <param name="folder">Where the files lie. Paths start below it: the name of a file, then that of the thing in it.</param>
+    /// <param name="ending">The ending of the files.</param>
+    /// <param name="find">Gives the thing at a path, or none after it has logged why.</param>
+    /// <param name="namesIn">The names of what a file holds.</param>
+    public void RegisterShelf<T>(string folder, string ending, Func<string, T?> find, Func<string, IEnumerable<string>> namesIn)
+        where T : class => _shelves.Add(new ContentShelf(typeof(T), folder, ending, find, namesIn));
+
+    public bool Knows(Type type) =>
+        IsOfScene(type) || _kinds.Exists(kind => kind.Type == type) || _shelves.Exists(shelf => shelf.Type == type);
 
     /// <summary>
     /// The thing of a type at a path without ending, or none. A scene object, or a component on it, is a pattern
@@ -48,6 +55,7 @@ public sealed class ContentStore
 
     public object? Get(Type type, string path)
     {
+        if (_shelves.Find(shelf => shelf.Type == type) is { } shelf) return shelf.Find(path);
         if (!IsOfScene(type)) return Read(type, path);
         var pattern = ((Template?)Read(typeof(Template), path))?.Pattern;
         return type == typeof(SceneObject) ? pattern : pattern?.Get(type);
@@ -63,22 +71,15 @@ public sealed class ContentStore
         return all;
     }
 
-    /// <summary>The paths of all files of a type in a folder and below it, in their fixed order.</summary>
+    /// <summary>The paths of all things of a type in a folder and below it, in their fixed order.</summary>
     public IReadOnlyList<string> PathsOf(Type type, string folder = "")
     {
-        string start = Path.Combine(Folder, folder);
-        if (!Directory.Exists(start)) return [];
+        if (IsOfScene(type)) type = typeof(Template);
         var paths = new SortedSet<string>(StringComparer.Ordinal);
-        var kindType = IsOfScene(type) ? typeof(Template) : type;
-        foreach (var kind in _kinds.Where(kind => kind.Type == kindType))
-        {
-            foreach (string file in Directory.EnumerateFiles(start, "*" + kind.Ending, SearchOption.AllDirectories))
-            {
-                string path = Path.GetRelativePath(Folder, file).Replace('\\', '/');
-                if (path != Theme.FileName) paths.Add(path[..^kind.Ending.Length]);
-            }
-        }
-
+        foreach (var kind in _kinds.Where(kind => kind.Type == type)) paths.UnionWith(PathsIn(folder, kind.Ending));
+        foreach (var shelf in _shelves.Where(shelf => shelf.Type == type))
+            foreach (string file in PathsIn(Path.Combine(shelf.Folder, folder), shelf.Ending).Select(path => path[(shelf.Folder.Length + 1)..]))
+                paths.UnionWith(shelf.NamesIn(file).Select(name => $"{file}/{name}"));
         return [.. paths];
     }
 
@@ -101,10 +102,29 @@ public sealed class ContentStore
     internal ContentFile? FindFile(Type type, string path) => FindKind(type, path) is { } kind ? FileOf(kind, path) : null;
 
     /// <summary>Reports something wrong in a file in one line; the game goes on.</summary>
-    internal void Report(string line)
+    internal void Report(string line) => _host.Log.Error(line);
+
+    /// <summary>Every thing that a file holds, by type and path.</summary>
+    internal IEnumerable<(Type Type, string Path)> Everything() =>
+        _kinds.Select(kind => kind.Type).Concat(_shelves.Select(shelf => shelf.Type)).Distinct().SelectMany(type => PathsOf(type).Select(path => (type, path)));
+
+    internal IEnumerable<string> FilesOfNoKind() => Directory
+        .EnumerateFiles(Folder, "*", SearchOption.AllDirectories)
+        .Where(file => !_kinds.Select(kind => kind.Ending).Concat(_shelves.Select(shelf => shelf.Ending)).Contains(Path.GetExtension(file)))
+        .Select(file => $"{FolderName}/{Path.GetRelativePath(Folder, file).Replace('\\', '/')}")
+        .Order(StringComparer.Ordinal);
+
+    /// <summary>The text of a file by its full name below the content folder, or none.</summary>
+    internal string? FindText(string file) => File.Exists(Path.Combine(Folder, file)) ? File.ReadAllText(Path.Combine(Folder, file)) : null;
+
+    private IEnumerable<string> PathsIn(string folder, string ending)
     {
-        _host.Log.Error(line);
-        Failed?.Invoke(line);
+        string start = Path.Combine(Folder, folder);
+        if (!Directory.Exists(start)) return [];
+        return Directory.EnumerateFiles(start, "*" + ending, SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(Folder, file).Replace('\\', '/'))
+            .Where(file => file != Theme.FileName)
+            .Select(file => file[..^ending.Length]);
     }
 
     private static bool IsOfScene(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
@@ -151,7 +171,4 @@ public sealed class ContentStore
             Report(e.Message);
             return new Theme();
         }
-    }
-
-    private sealed record ContentKind(Type Type, string Ending, Func<ContentFile, object> Read);
-}
+    }}

@@ -28,7 +28,7 @@ internal sealed class LivingPlan
         AddSettings(source.Transform, node.PlaceSettings);
         foreach (var component in source.Components.Skip(1))
         {
-            var part = new TemplatePart(component.GetType());
+            var part = new TemplatePart(component.GetType(), source.Name);
             node.Parts.Add(part);
             AddSettings(component, part.Settings);
         }

@@ -14,6 +14,11 @@ internal abstract class SettingSlot(PropertyInfo property)
 
     public PropertyInfo Property => property;
 
+    public string Name => AttributeOf(property);
+
+    /// <summary>Set while the component is made and never after: a template has to give it.</summary>
+    public bool IsOnlyForContent => IsInit(property.SetMethod!);
+
     public Type ValueType => property.PropertyType;
 
     public bool IsRenamed => property.IsDefined(typeof(WrittenAsAttribute));
@@ -34,7 +39,7 @@ internal abstract class SettingSlot(PropertyInfo property)
             // Of two properties with one name, the one that asks for it has it.
             foreach (var property in type.GetProperties(own).OrderBy(p => !p.IsDefined(typeof(WrittenAsAttribute))))
             {
-                if (property.SetMethod is not { } set || property.GetIndexParameters().Length > 0 || !IsSetting(set)) continue;
+                if (property.SetMethod is not { } set || property.GetIndexParameters().Length > 0 || !(set.IsPublic || IsInit(set))) continue;
                 string name = AttributeOf(property);
                 if (slots.ContainsKey(name)) continue;
                 var kind = typeof(TypedSettingSlot<,>).MakeGenericType(type, property.PropertyType);
@@ -53,6 +58,5 @@ internal abstract class SettingSlot(PropertyInfo property)
         return char.ToLowerInvariant(name[0]) + name[1..];
     }
 
-    private static bool IsSetting(MethodInfo set) =>
-        set.IsPublic || set.ReturnParameter.GetRequiredCustomModifiers().Any(static type => type.Name == "IsExternalInit");
+    private static bool IsInit(MethodInfo set) => set.ReturnParameter.GetRequiredCustomModifiers().Any(static type => type.Name == "IsExternalInit");
 }

@@ -39,7 +39,7 @@ internal sealed class TemplateReader(ContentFile file)
         if (element.Name.LocalName == UseElement) return ReadUse(element, parent, scope, usedAs);
         var type = ComponentOf(element);
         var node = new TemplateNode(_nodes, parent, PlaceOf(element, parent), Where(element)) { Name = element.Name.LocalName };
-        if (type is not null) node.Parts.Add(new TemplatePart(type));
+        if (type is not null) node.Parts.Add(new TemplatePart(type, node.Where));
         var inner = AddIds([.. usedAs, .. IdsOf(element)], node, scope);
         if (type?.IsAssignableTo(typeof(IBoundView)) == true) inner = node.Scope = new TemplateScope(node);
         ReadSettings(element, node, node.Parts, ownsObject: true);
@@ -59,7 +59,7 @@ internal sealed class TemplateReader(ContentFile file)
     private void ReadPart(XElement element, TemplateNode node, TemplateScope? scope)
     {
         if (element.HasElements) throw File.Error(element, $"{element.Name.LocalName} has no place of its own and can't hold elements");
-        var part = new TemplatePart(ComponentOf(element)!);
+        var part = new TemplatePart(ComponentOf(element)!, Where(element));
         node.Parts.Add(part);
         foreach (string id in IdsOf(element)) scope?.Add(id, node, null);
         ReadSettings(element, node, [part], ownsObject: false);

@@ -27,11 +27,18 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         return _meshes[(path, colors)] = mesh;
     }
 
+    /// <summary>As <see cref="Find"/>, with the colours behind the path: "Feed/Berry main #FF5A6E". So templates write it.</summary>
+    public Mesh? FindDyed(string pathAndColors)
+    {
+        int end = pathAndColors.IndexOf(' ');
+        return end < 0 ? Find(pathAndColors) : Find(pathAndColors[..end], pathAndColors[(end + 1)..]);
+    }
+
     /// <summary>The recipes of a file in the order in which they stand there.</summary>
-    public IReadOnlyCollection<string> NamesIn(string file) => FindFile(file)?.Names ?? [];
+    public IReadOnlyCollection<string> NamesIn(string file) => FindSound(file)?.Names ?? [];
 
     /// <summary>The colours that a file gives to its recipes.</summary>
-    public Palette ColorsOf(string file) => FindFile(file)?.Colors ?? Palette.Empty;
+    public Palette ColorsOf(string file) => FindSound(file)?.Colors ?? Palette.Empty;
 
     private Mesh Build(string path, string colors)
     {
@@ -40,6 +47,19 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         var file = FindFile(fileName) ?? throw new RecipeException(fileName, 1, "there is no such file");
         if (!Palette.TryParse(colors, out var palette, out string reason)) throw file.Error(1, $"{path} was asked for in colours '{colors}': {reason}");
         return RecipeBuilder.Build(FindFile, file, path[(slash + 1)..], palette);
+    }
+
+    private RecipeFile? FindSound(string path)
+    {
+        try
+        {
+            return FindFile(path);
+        }
+        catch (RecipeException e)
+        {
+            log.Error(e.Message);
+            return null;
+        }
     }
 
     private RecipeFile? FindFile(string path)

@@ -1,0 +1,49 @@
+using Engine.Content;
+using Engine.Drawing;
+
+namespace Engine.Tests.Content;
+
+public sealed class ContentCheckTests : IDisposable
+{
+    private readonly SampleContent _content = new();
+
+    public void Dispose() => _content.Dispose();
+
+    [Fact]
+    public void Every_fault_is_named_by_file_and_line()
+    {
+        _content
+            .Write("A.xml", "<Object>\n  <Sign text=\"HELLO\" pictures=\"a, b\" board=\"Board\"/>\n  <Object id=\"Board\"/>\n</Object>")
+            .Write("B.xml", "<Object>\n\n  <Sign text=\"HELO\"/></Object>")
+            .Write("C.xml", "<Objekt/>")
+            .Write("D.sond", "")
+            .Write("Models/Feed.model", "[Bad]\nball\n")
+            .Write("Models/Worn.model", "[Hat]\n");
+        var check = new ContentCheck(_content.Host);
+        check.Know("text", key => key == "HELLO");
+        check.Know("picture", name => name == "a");
+
+        Assert.Equal(
+            [
+                $"{_content.NameOf("D.sond")}: nothing reads files with this ending",
+                $"{_content.NameOf("A.xml")}:2: Sign names the picture \"b\", which does not exist",
+                $"{_content.NameOf("B.xml")}:3: Sign names the text \"HELO\", which does not exist",
+                $"{_content.NameOf("B.xml")}:3: Sign needs \"board\"",
+                $"{_content.NameOf("C.xml")}:1: there is no component Objekt",
+                "Feed:2: 'ball' has no colour",
+            ],
+            check.Run());
+        Assert.NotNull(_content.Store.Get<Mesh>("Worn/Hat"));
+    }
+
+    private sealed class Sign : Component
+    {
+        [Names("text")]
+        public string? Text { get; init; }
+
+        [Names("picture")]
+        public IReadOnlyList<string> Pictures { get; init; } = [];
+
+        public SceneObject Board { get; init; } = null!;
+    }
+}

@@ -1,0 +1,15 @@
+using Engine.Content;
+
+namespace Game.Tests;
+
+/// <summary>Opens everything that the game can load. A new kind of name that content uses gets its line here.</summary>
+public class ContentTests
+{
+    [Fact]
+    public void All_content_opens_and_names_only_what_exists()
+    {
+        using var host = TestHost.Start();
+        var check = new ContentCheck(host);
+        Assert.Equal([], check.Run());
+    }
+}
