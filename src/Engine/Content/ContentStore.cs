@@ -110,7 +110,7 @@ public sealed class ContentStore
 
     internal IEnumerable<string> FilesOfNoKind() => Directory
         .EnumerateFiles(Folder, "*", SearchOption.AllDirectories)
-        .Where(file => !_kinds.Select(kind => kind.Ending).Concat(_shelves.Select(shelf => shelf.Ending)).Contains(Path.GetExtension(file)))
+        .Where(file => Path.GetExtension(file) != ".md" && !_kinds.Select(kind => kind.Ending).Concat(_shelves.Select(shelf => shelf.Ending)).Contains(Path.GetExtension(file)))
         .Select(file => $"{FolderName}/{Path.GetRelativePath(Folder, file).Replace('\\', '/')}")
         .Order(StringComparer.Ordinal);
 
