@@ -8,7 +8,7 @@ using Gallery.World;
 // Gallery SCENE FILE.png [WIDTHxHEIGHT]: photographs a scene, to be looked at.
 if (args.Length < 2)
 {
-    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|snakes|effect:PATH[:UNIT]|clip:PATH:MODEL FILE.png [WIDTHxHEIGHT]");
+    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|snakes[:SKIN,SKIN...]|models:PATH,PATH...|effect:PATH[:UNIT]|clip:PATH:MODEL FILE.png [WIDTHxHEIGHT]");
     return 2;
 }
 
@@ -25,7 +25,8 @@ if (scene[0] == "match") scenes.Match(arena);
 else if (scene[0] == "far") scenes.Far(arena);
 else if (scene[0] == "effect") EffectScene.Open(host, host.Content.Get<ParticleRecipe>(scene[1])!, scene.Length > 2 ? float.Parse(scene[2]) : 1);
 else if (scene[0] == "clip") ClipScene.Open(host, models, scene[1], scene[2]);
-else scenes.Snakes();
+else if (scene[0] == "models") scenes.Models(scene[1].Split(','));
+else scenes.Snakes((scene.Length > 1 ? scene[1] : "Coral,Bee,Bunny,Dragon,King,Turtle,Tiger,Shark,Unicorn,Berry,Ninja,Blip").Split(','));
 
 host.Step(1 / 60.0);
 using var photographer = new Photographer();

@@ -47,18 +47,26 @@ internal sealed class WorldScenes(Host host, ModelLibrary models)
         Fill(arena, wall: 38, wide: 26, deep: 62, top: 33, count: 9);
     }
 
-    /// <summary>All skins in rows of three.</summary>
-    public void Snakes()
+    /// <summary>Up to twelve skins in rows of three.</summary>
+    public void Snakes(params string[] names)
     {
         Show.Camera(Vector3.Zero, 28.5f);
         new Arena(models, "Grassland", 1).AddGround(halfWidth: 100, north: 80);
-        string[] names = ["Coral", "Bee", "Bunny", "Dragon", "King", "Turtle", "Tiger", "Shark", "Unicorn", "Berry", "Ninja", "Blip"];
         for (int i = 0; i < names.Length; i++)
         {
             float x = (i % 3 - 1) * 10.7f, z = (1.5f - i / 3) * 18 + 1.2f;
             float side = i % 3 == 2 || (i % 3 == 1 && i / 3 % 2 == 1) ? -1 : 1;
             Snake(names[i], 1.42f, 8, -28 * side, x - 1.9f * side, z - 3.0f, x + 0.9f * side, z - 1.2f, x + 3.0f * side, z + 1.8f, x + 0.6f * side, z + 4.6f, x - 2.9f * side, z + 4.0f, x - 4.4f * side, z + 1.2f, x - 4 * side, z - 2);
         }
+    }
+
+    /// <summary>Any models, large, in rows of three.</summary>
+    public void Models(params string[] names)
+    {
+        Show.Camera(Vector3.Zero, 9);
+        new Arena(models, "Grassland", 1).AddGround(halfWidth: 100, north: 80);
+        for (int i = 0; i < names.Length; i++)
+            Show.Model(models.Find(names[i])!, new Vector3((i % 3 - 1) * 3.4f, 0, (1.5f - i / 3) * 5), Quaternion.Identity, 2).Add<BlobShadow>().Radius = 1.4f;
     }
 
     private void Snake(string skin, float scale, int parts, float headTurn, params float[] path) =>

@@ -25,7 +25,7 @@ public sealed class Helper
 
     public static bool LoadFromResources()
     {
-        if (Host.Current.Get<TextResources>().Load(Versions) is not { } text) return false;
+        if (Host.Current.Content.Get<string>(Versions) is not { } text) return false;
         try
         {
             using var versions = JsonDocument.Parse(text);
@@ -41,7 +41,7 @@ public sealed class Helper
 
     public static bool LoadData(string fileName, int version, out string text)
     {
-        text = Host.Current.Get<TextResources>().Load($"text/statics/{fileName}_{version}") ?? "";
+        text = Host.Current.Content.Get<string>($"text/statics/{fileName}_{version}") ?? "";
         return text.Length > 0;
     }
 

@@ -5,10 +5,10 @@ namespace Game.Tests.Ostrel.Statics;
 
 public sealed class ContentCheckTests : IDisposable
 {
-    private static readonly string Tables = Path.Combine(new TextResources().Folder, "text", "statics");
-
     private readonly Host _host = TestHost.Start();
     private readonly string _copy = Directory.CreateTempSubdirectory("tables").FullName;
+
+    private string Tables => Path.Combine(_host.Content.Folder, "text", "statics");
 
     public void Dispose()
     {
@@ -27,6 +27,19 @@ public sealed class ContentCheckTests : IDisposable
         Assert.True(Helper.LoadFromResources());
         Assert.Equal([], errors);
         Assert.All(Parser.Names, name => Assert.True(RowCount(name) > 0, name));
+    }
+
+    [Fact]
+    public void Every_look_has_its_model()
+    {
+        string models = Path.Combine(_host.Content.Folder, "Models");
+        Helper.Init(new Parser());
+        Helper.LoadFromResources();
+        Assert.All(
+            DataBase.GetValues<SkinData>(DataBase.TYPE_BY.ID),
+            skin => Assert.True(File.Exists(Path.Combine(models, "Skins", skin.skin_material + ".model")), skin.skin_material));
+        string feed = File.ReadAllText(Path.Combine(models, "Feed.model"));
+        Assert.All(DataBase.GetValues<FeedData>(DataBase.TYPE_BY.ID), look => Assert.Contains($"[{look.identifier}]", feed));
     }
 
     [Theory]

@@ -39,8 +39,8 @@ public sealed class DataBaseTests : IDisposable
         File.WriteAllText(Path.Combine(tables, "Torn_1.json"), """[{"id":""}, {"id":""");
         File.WriteAllText(Path.Combine(tables, "Strange_1.json"), "[]");
         File.WriteAllText(Path.Combine(tables, "Row_2.json"), """[{"id":""}, {"id":1}]""");
-        _host.Get<TextResources>().Folder = folder;
-        var errors = _host.Lines(ELogKind.Error);
+        using var host = new Host(new HostOptions { ContentFolder = folder });
+        var errors = host.Lines(ELogKind.Error);
 
         Helper.Init(new RowParser());
         bool? isLoaded = null;
@@ -60,7 +60,7 @@ public sealed class DataBaseTests : IDisposable
     [Fact]
     public void Without_a_list_of_versions_nothing_is_loaded()
     {
-        _host.Get<TextResources>().Folder = "nowhere";
+        using var host = new Host(new HostOptions { ContentFolder = "nowhere" });
         Assert.False(Helper.LoadFromResources());
     }
 
