@@ -21,7 +21,7 @@ public sealed class ContentCheck(Host host)
     {
         host.Log.Written += Listen;
         _ = host.Content.Theme;
-        foreach (string file in host.Content.FilesOfNoKind()) _faults.Add($"{file}: nothing reads files with this ending");
+        foreach (string file in host.Content.StrayFiles()) _faults.Add($"{file}: nothing reads files with this ending");
         foreach (var (type, path) in host.Content.Everything())
             if (host.Content.Get(type, path) is Template template) CheckObject(template.Pattern);
         host.Log.Written -= Listen;

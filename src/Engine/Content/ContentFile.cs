@@ -4,39 +4,46 @@ using System.Xml.Linq;
 namespace Engine.Content;
 
 /// <summary>One file that a reader turns into a thing the game can use.</summary>
-public sealed class ContentFile(ContentStore store, string path, string fullName)
+public sealed class ContentFile
 {
-    public ContentStore Store => store;
+    private readonly string _fullName;
+
+    internal ContentFile(ContentStore store, ContentFolder folder, string path, string ending)
+    {
+        Store = store;
+        Path = path;
+        ShortName = $"{folder.ShortName}/{path}{ending}";
+        _fullName = System.IO.Path.Combine(folder.FullName, path + ending);
+    }
+
+    public ContentStore Store { get; }
 
     /// <summary>How the game asks for it: below the content folder, without ending.</summary>
-    public string Path => path;
+    public string Path { get; }
 
-    public string FullName => fullName;
+    /// <summary>How a message names it.</summary>
+    public string ShortName { get; }
 
-    /// <summary>How a message names it: below the content folder, with its ending.</summary>
-    public string ShortName => $"{store.FolderName}/{System.IO.Path.GetRelativePath(store.Folder, fullName).Replace('\\', '/')}";
+    public static int LineOf(XObject where) => where is IXmlLineInfo info && info.HasLineInfo() ? info.LineNumber : 0;
 
-    public string ReadText() => File.ReadAllText(fullName);
+    public string ReadText() => File.ReadAllText(_fullName);
 
-    public byte[] ReadBytes() => File.ReadAllBytes(fullName);
+    public byte[] ReadBytes() => File.ReadAllBytes(_fullName);
 
     /// <summary>The root element; every element knows its line.</summary>
     public XElement ReadXml()
     {
         try
         {
-            using var stream = File.OpenRead(fullName);
-            return XDocument.Load(stream, LoadOptions.SetLineInfo).Root!;
+            return XDocument.Parse(ReadText(), LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException e)
         {
-            throw new ContentException(ShortName, e.LineNumber, e.Message);
+            throw Error(e.LineNumber, e.Message);
         }
     }
 
     public ContentException Error(int line, string reason) => new(ShortName, line, reason);
 
     public ContentException Error(XObject where, string reason) => Error(LineOf(where), reason);
-
-    public static int LineOf(XObject where) => where is IXmlLineInfo info && info.HasLineInfo() ? info.LineNumber : 0;
 }

@@ -1,7 +1,13 @@
 namespace Engine.Content;
 
-internal static class ContentFolder
+/// <summary>The files that the game loads from. Names stand below the folder, with "/" on every system.</summary>
+internal sealed class ContentFolder(string path)
 {
+    public string FullName => path;
+
+    /// <summary>How messages call it.</summary>
+    public string ShortName { get; } = Path.GetFileName(Path.TrimEndingDirectorySeparator(path));
+
     /// <summary>
     /// The folder "content" beside the program, or the nearest one above it: a released game carries its own,
     /// a build in the source tree uses the files that are being edited.
@@ -15,5 +21,19 @@ internal static class ContentFolder
         }
 
         return Path.Combine(AppContext.BaseDirectory, "content");
+    }
+
+    public bool Has(string file) => File.Exists(Path.Combine(path, file));
+
+    public string? ReadText(string file) => Has(file) ? File.ReadAllText(Path.Combine(path, file)) : null;
+
+    /// <summary>All files in a folder and below it, in an order that is the same everywhere.</summary>
+    public IEnumerable<string> Files(string folder = "", string ending = "")
+    {
+        string start = Path.Combine(path, folder);
+        if (!Directory.Exists(start)) return [];
+        return Directory.EnumerateFiles(start, "*" + ending, SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(path, file).Replace('\\', '/'))
+            .Order(StringComparer.Ordinal);
     }
 }

@@ -7,6 +7,7 @@ namespace Engine.Content;
 public sealed class ContentStore
 {
     private readonly Host _host;
+    private readonly ContentFolder _folder;
     private readonly List<ContentKind> _kinds = [];
     private readonly List<ContentShelf> _shelves = [];
     private readonly Dictionary<(Type Kind, string Path), object?> _read = [];
@@ -17,19 +18,17 @@ public sealed class ContentStore
     internal ContentStore(Host host, string? folder)
     {
         _host = host;
-        Folder = folder ?? ContentFolder.Find();
-        FolderName = Path.GetFileName(Path.TrimEndingDirectorySeparator(Folder));
+        _folder = new ContentFolder(folder ?? ContentFolder.Find());
         Register(".xml", static file => new TemplateReader(file).Read());
         Register(".txt", static file => file.ReadText());
         Register(".json", static file => file.ReadText());
     }
 
-    public string Folder { get; }
+    /// <summary>The folder on this machine.</summary>
+    public string Folder => _folder.FullName;
 
     /// <summary>The colours and styles of all screens.</summary>
     public Theme Theme => _theme ??= ReadTheme();
-
-    internal string FolderName { get; }
 
     /// <summary>Teaches the store a kind of thing. <paramref name="read"/> throws what <see cref="ContentFile.Error(int, string)"/> gives it.</summary>
     public void Register<T>(string ending, Func<ContentFile, T> read)
@@ -75,12 +74,13 @@ public sealed class ContentStore
     public IReadOnlyList<string> PathsOf(Type type, string folder = "")
     {
         if (IsOfScene(type)) type = typeof(Template);
-        var paths = new SortedSet<string>(StringComparer.Ordinal);
-        foreach (var kind in _kinds.Where(kind => kind.Type == type)) paths.UnionWith(PathsIn(folder, kind.Ending));
-        foreach (var shelf in _shelves.Where(shelf => shelf.Type == type))
-            foreach (string file in PathsIn(Path.Combine(shelf.Folder, folder), shelf.Ending).Select(path => path[(shelf.Folder.Length + 1)..]))
-                paths.UnionWith(shelf.NamesIn(file).Select(name => $"{file}/{name}"));
-        return [.. paths];
+        var ofFiles = _kinds.Where(kind => kind.Type == type).SelectMany(kind => _folder.Files(folder, kind.Ending)
+            .Where(file => file != Theme.FileName)
+            .Select(file => file[..^kind.Ending.Length]));
+        var onShelves = _shelves.Where(shelf => shelf.Type == type).SelectMany(shelf => _folder.Files($"{shelf.Folder}/{folder}", shelf.Ending)
+            .Select(file => file[(shelf.Folder.Length + 1)..^shelf.Ending.Length])
+            .SelectMany(file => shelf.NamesIn(file).Select(name => $"{file}/{name}")));
+        return [.. ofFiles.Concat(onShelves).Order(StringComparer.Ordinal)];
     }
 
     /// <summary>Forgets a loaded thing, so that asking for it reads its file again.</summary>
@@ -99,33 +99,27 @@ public sealed class ContentStore
     }
 
     /// <summary>The file that a path means for a type, or none.</summary>
-    internal ContentFile? FindFile(Type type, string path) => FindKind(type, path) is { } kind ? FileOf(kind, path) : null;
+    internal ContentFile? FindFile(Type type, string path) =>
+        FindKind(type, path) is { } kind ? new ContentFile(this, _folder, path, kind.Ending) : null;
 
     /// <summary>Reports something wrong in a file in one line; the game goes on.</summary>
     internal void Report(string line) => _host.Log.Error(line);
 
     /// <summary>Every thing that a file holds, by type and path.</summary>
     internal IEnumerable<(Type Type, string Path)> Everything() =>
-        _kinds.Select(kind => kind.Type).Concat(_shelves.Select(shelf => shelf.Type)).Distinct().SelectMany(type => PathsOf(type).Select(path => (type, path)));
+        from type in _kinds.Select(kind => kind.Type).Concat(_shelves.Select(shelf => shelf.Type)).Distinct()
+        from path in PathsOf(type)
+        select (type, path);
 
-    internal IEnumerable<string> FilesOfNoKind() => Directory
-        .EnumerateFiles(Folder, "*", SearchOption.AllDirectories)
-        .Where(file => Path.GetExtension(file) != ".md" && !_kinds.Select(kind => kind.Ending).Concat(_shelves.Select(shelf => shelf.Ending)).Contains(Path.GetExtension(file)))
-        .Select(file => $"{FolderName}/{Path.GetRelativePath(Folder, file).Replace('\\', '/')}")
-        .Order(StringComparer.Ordinal);
-
-    /// <summary>The text of a file by its full name below the content folder, or none.</summary>
-    internal string? FindText(string file) => File.Exists(Path.Combine(Folder, file)) ? File.ReadAllText(Path.Combine(Folder, file)) : null;
-
-    private IEnumerable<string> PathsIn(string folder, string ending)
+    /// <summary>Files that nothing reads; notes for people may lie anywhere.</summary>
+    internal IEnumerable<string> StrayFiles()
     {
-        string start = Path.Combine(Folder, folder);
-        if (!Directory.Exists(start)) return [];
-        return Directory.EnumerateFiles(start, "*" + ending, SearchOption.AllDirectories)
-            .Select(file => Path.GetRelativePath(Folder, file).Replace('\\', '/'))
-            .Where(file => file != Theme.FileName)
-            .Select(file => file[..^ending.Length]);
+        var endings = _kinds.Select(kind => kind.Ending).Concat(_shelves.Select(shelf => shelf.Ending)).Append(".md").ToHashSet();
+        return _folder.Files().Where(file => !endings.Contains(Path.GetExtension(file))).Select(file => $"{_folder.ShortName}/{file}");
     }
+
+    /// <summary>The text of a file by its name below the content folder, or none.</summary>
+    internal string? FindText(string file) => _folder.ReadText(file);
 
     private static bool IsOfScene(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
 
@@ -135,7 +129,7 @@ public sealed class ContentStore
         if (_read.TryGetValue(key, out object? known)) return known;
         if (_released.Remove(key, out var released) && released.TryGetTarget(out known)) return _read[key] = known;
         if (FindKind(type, path) is not { } kind) return null;
-        var file = FileOf(kind, path);
+        var file = new ContentFile(this, _folder, path, kind.Ending);
         if (!_reading.Add(key)) throw file.Error(0, "needs itself");
         try
         {
@@ -153,15 +147,11 @@ public sealed class ContentStore
         }
     }
 
-    private ContentKind? FindKind(Type type, string path) =>
-        _kinds.Find(kind => kind.Type == type && File.Exists(Path.Combine(Folder, path + kind.Ending)));
-
-    private ContentFile FileOf(ContentKind kind, string path) =>
-        new(this, path, Path.Combine(Folder, path + kind.Ending));
+    private ContentKind? FindKind(Type type, string path) => _kinds.Find(kind => kind.Type == type && _folder.Has(path + kind.Ending));
 
     private Theme ReadTheme()
     {
-        var file = new ContentFile(this, "theme", Path.Combine(Folder, Theme.FileName));
+        var file = new ContentFile(this, _folder, Path.GetFileNameWithoutExtension(Theme.FileName), Path.GetExtension(Theme.FileName));
         try
         {
             return ThemeReader.Read(file);
@@ -171,4 +161,5 @@ public sealed class ContentStore
             Report(e.Message);
             return new Theme();
         }
-    }}
+    }
+}

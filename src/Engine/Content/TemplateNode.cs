@@ -49,5 +49,8 @@ internal sealed class TemplateNode
 
     public ReadOnlySpan<TemplateNode> Branch => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_all).Slice(Index, Count);
 
+    public bool Has(Type type) =>
+        type == typeof(SceneObject) || (Place ?? typeof(Transform)).IsAssignableTo(type) || Parts.Exists(part => part.Type.IsAssignableTo(type));
+
     public bool Holds(TemplateNode other) => other._all == _all && other.Index >= Index && other.Index < Index + Count;
 }

@@ -15,7 +15,7 @@ internal sealed class TemplateReader(ContentFile file)
     private readonly ContentStore _content = file.Store;
     private readonly SettingText _text = new(file.Store, file.Store.Theme);
     private readonly List<TemplateNode> _nodes = [];
-    private readonly List<Action> _references = [];
+    private readonly TemplateReferences _references = new(file.Store);
     private readonly Stack<ContentFile> _files = new([file]);
 
     private ContentFile File => _files.Peek();
@@ -25,13 +25,9 @@ internal sealed class TemplateReader(ContentFile file)
         ReadObject(file.ReadXml(), null, null, []);
         _nodes[0].Name = Path.GetFileName(file.Path);
         // Only now does every id have its object.
-        foreach (var resolve in _references) resolve();
+        _references.Resolve();
         return new Template(new TemplateCopy(_nodes[0]).Root);
     }
-
-    private static bool IsReference(Type type) => type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type.IsInterface;
-
-    private static object? PartOf(SceneObject? made, Type type) => type == typeof(SceneObject) ? made : made?.Get(type);
 
     /// <param name="usedAs">The ids that the place of its use gives a template's root.</param>
     private TemplateNode ReadObject(XElement element, TemplateNode? parent, TemplateScope? scope, string[] usedAs)
@@ -118,55 +114,13 @@ internal sealed class TemplateReader(ContentFile file)
 
     private void ReadSetting(XAttribute attribute, SettingSlot slot, TemplateNode node, List<Setting> settings)
     {
-        var item = SettingText.ItemOf(slot.ValueType);
-        if (IsReference(item ?? slot.ValueType))
+        if (TemplateReferences.Fit(slot.ValueType))
         {
-            var where = File;
-            _references.Add(() => settings.Add(item is null ? ReadReference(where, attribute, slot, node) : ReadReferences(where, attribute, slot, item, node)));
+            _references.Add(File, attribute, slot, node, settings);
             return;
         }
 
         if (Try(attribute, () => _text.Read(slot.ValueType, attribute.Value)) is { } value) settings.Add(slot.With(value));
-    }
-
-    private Setting ReadReference(ContentFile where, XAttribute attribute, SettingSlot slot, TemplateNode node)
-    {
-        if (Nearest(node, attribute.Value) is [var target, ..]) return slot.With(copy => PartOf(copy[target], slot.ValueType));
-        return slot.With(FindPattern(where, attribute, slot.ValueType, attribute.Value));
-    }
-
-    private Setting ReadReferences(ContentFile where, XAttribute attribute, SettingSlot slot, Type item, TemplateNode node)
-    {
-        var finds = new List<Func<TemplateCopy, object?>>();
-        foreach (string name in SettingText.Items(attribute.Value))
-        {
-            var targets = Nearest(node, name);
-            foreach (var target in targets) finds.Add(copy => PartOf(copy[target], item));
-            if (targets.Count > 0) continue;
-            object pattern = FindPattern(where, attribute, item, name);
-            finds.Add(_ => pattern);
-        }
-
-        return slot.With(copy =>
-        {
-            var list = Array.CreateInstance(item, finds.Count);
-            for (int i = 0; i < finds.Count; i++) list.SetValue(finds[i](copy), i);
-            return list;
-        });
-    }
-
-    private object FindPattern(ContentFile where, XAttribute attribute, Type type, string path) =>
-        (type.IsInterface ? null : _content.Get(type, path))
-        ?? throw where.Error(attribute, $"{attribute.Name.LocalName}: there is no element and no template \"{path}\"");
-
-    // Groups repeat their ids, so an element means the one in its own group first.
-    private static List<TemplateNode> Nearest(TemplateNode node, string id)
-    {
-        var found = new List<TemplateNode>();
-        for (var around = node; around is not null && found.Count == 0; around = around.Parent)
-            foreach (var one in around.Branch)
-                if (one.Ids.Contains(id)) found.Add(one);
-        return found;
     }
 
     // A file that names something missing is still of use without it.
