@@ -1,4 +1,5 @@
 using Engine.Content;
+using Ostrel.Statics;
 
 namespace Game.Tests;
 
@@ -9,7 +10,10 @@ public class ContentTests
     public void All_content_opens_and_names_only_what_exists()
     {
         using var host = TestHost.Start();
+        Helper.Init(new Parser());
+        Helper.LoadFromResources();
         var check = new ContentCheck(host);
+        check.Know("text", DataBase.ContainsKey<Locale>);
         Assert.Equal([], check.Run());
     }
 }

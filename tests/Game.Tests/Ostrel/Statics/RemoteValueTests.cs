@@ -34,6 +34,39 @@ public sealed class RemoteValueTests : IDisposable
     }
 
     [Fact]
+    public void A_developers_value_wins_from_the_next_start_on()
+    {
+        string kept = "";
+        Start("""{"keys":["GONE","OLD"],"values":["1","9"]}""");
+        Assert.Equal("9", RemoteConfigOverrideManager.GetValue("OLD"));
+        Assert.Equal("""{"keys":["OLD"],"values":["9"]}""", kept);
+
+        RemoteConfigOverrideManager.ApplyOverride("NEW", "5");
+        Assert.Equal("1", RemoteConfigOverrideManager.GetValue("NEW"));
+        Start(kept);
+        Assert.Equal(("5", "9"), (RemoteConfigOverrideManager.GetValue("NEW"), RemoteConfigOverrideManager.GetValue("OLD")));
+
+        RemoteConfigOverrideManager.ClearAll();
+        Start(kept);
+        Assert.Equal("1", RemoteConfigOverrideManager.GetValue("NEW"));
+
+        void Start(string stored)
+        {
+            DataBase.Parse<RemoteConfig>("""[{"key":""}, {"key":"OLD","value":"1"}, {"key":"NEW","value":"1"}]""");
+            DataBase.SetInitialized();
+            RemoteConfigOverrideManager.Init(() => stored, text => kept = text);
+        }
+    }
+
+    [Fact]
+    public void Without_a_start_no_value_can_be_set()
+    {
+        var warnings = _host.Lines(ELogKind.Warning);
+        RemoteConfigOverrideManager.ApplyOverride("NEW", "5");
+        Assert.Equal(["This feature is only available in dev environment."], warnings);
+    }
+
+    [Fact]
     public void A_text_comes_in_the_players_language()
     {
         DataBase.Parse<Locale>("""[{"key":""}, {"key":"HI","en":"Hello {0},\\nwelcome","ko":"안녕 {0}","fr":""}]""");

@@ -5,9 +5,9 @@ using Ostrel.Statics;
 namespace Game.Tests.Ostrel.Statics;
 
 /// <summary>A table as it stands in its file, so that a fault can be named by file and line.</summary>
-internal sealed class ContentTable
+internal sealed class TableFile
 {
-    private ContentTable(Type rowClass, string file, JsonElement header, IReadOnlyList<ContentRow> rows)
+    private TableFile(Type rowClass, string file, JsonElement header, IReadOnlyList<TableRow> rows)
     {
         RowClass = rowClass;
         File = file;
@@ -23,28 +23,28 @@ internal sealed class ContentTable
 
     public JsonElement Header { get; }
 
-    public IReadOnlyList<ContentRow> Rows { get; }
+    public IReadOnlyList<TableRow> Rows { get; }
 
     public static Type? RowClassOf(string name) => typeof(Data).Assembly.GetType($"Ostrel.Statics.{name}");
 
     /// <summary>Reads a table that has one element a line: the bracket, the header, then the rows.</summary>
-    public static ContentTable Read(Type rowClass, string path)
+    public static TableFile Read(Type rowClass, string path)
     {
         string file = Path.GetFileName(path);
         var lines = System.IO.File.ReadAllLines(path);
         var elements = lines[1..^1].Select((line, i) => Element(file, i + 2, line)).ToList();
-        return new ContentTable(rowClass, file, elements[0].Json, elements[1..]);
+        return new TableFile(rowClass, file, elements[0].Json, elements[1..]);
     }
 
     /// <summary>The columns that the row class reads, by name.</summary>
     public Dictionary<string, Type> Columns() =>
         RowClass.GetFields(BindingFlags.Public | BindingFlags.Instance).ToDictionary(field => field.Name, field => field.FieldType);
 
-    private static ContentRow Element(string file, int line, string text)
+    private static TableRow Element(string file, int line, string text)
     {
         try
         {
-            return new ContentRow($"{file} line {line}", JsonDocument.Parse(text.TrimEnd(',')).RootElement);
+            return new TableRow($"{file} line {line}", JsonDocument.Parse(text.TrimEnd(',')).RootElement);
         }
         catch (JsonException e)
         {

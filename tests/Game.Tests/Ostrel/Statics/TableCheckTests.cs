@@ -3,7 +3,7 @@ using Ostrel.Statics;
 
 namespace Game.Tests.Ostrel.Statics;
 
-public sealed class ContentCheckTests : IDisposable
+public sealed class TableCheckTests : IDisposable
 {
     private readonly Host _host = TestHost.Start();
     private readonly string _copy = Directory.CreateTempSubdirectory("tables").FullName;
@@ -17,7 +17,7 @@ public sealed class ContentCheckTests : IDisposable
     }
 
     [Fact]
-    public void The_tables_hold_together() => Assert.Equal([], ContentCheck.Run(Tables));
+    public void The_tables_hold_together() => Assert.Equal([], TableCheck.Run(Tables));
 
     [Fact]
     public void The_game_loads_them_without_a_complaint()
@@ -60,12 +60,12 @@ public sealed class ContentCheckTests : IDisposable
         string text = File.ReadAllText(path);
         Assert.Contains(sound, text);
         File.WriteAllText(path, text.Replace(sound, broken));
-        Assert.Equal(fault, ContentCheck.Run(_copy)[0]);
+        Assert.Equal(fault, TableCheck.Run(_copy)[0]);
     }
 
     private static int RowCount(string table)
     {
-        var row = ContentTable.RowClassOf(table)!;
+        var row = TableFile.RowClassOf(table)!;
         var get = typeof(DataBase).GetMethod(nameof(DataBase.GetValues))!.MakeGenericMethod(row);
         return new[] { DataBase.TYPE_BY.ID, DataBase.TYPE_BY.KEY }.Sum(by => ((Array)get.Invoke(null, [by])!).Length);
     }

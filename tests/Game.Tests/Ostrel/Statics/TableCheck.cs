@@ -4,12 +4,12 @@ using Ostrel.Statics;
 namespace Game.Tests.Ostrel.Statics;
 
 /// <summary>Reads every table of a folder and lists what is wrong with it, each fault by file and line.</summary>
-internal sealed class ContentCheck
+internal sealed class TableCheck
 {
-    private readonly Dictionary<string, ContentTable> _tables = [];
+    private readonly Dictionary<string, TableFile> _tables = [];
     private readonly List<string> _faults = [];
 
-    private ContentCheck(string folder)
+    private TableCheck(string folder)
     {
         var versions = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "versions.json"))).RootElement;
         foreach (string missing in Parser.Names.Where(name => !versions.TryGetProperty(name, out _)))
@@ -20,27 +20,27 @@ internal sealed class ContentCheck
 
     public static IReadOnlyList<string> Run(string folder)
     {
-        var check = new ContentCheck(folder);
+        var check = new TableCheck(folder);
         foreach (var table in check._tables.Values) check.CheckColumns(table);
         // Only tables of sound shape can be read for what they mean.
-        if (check._faults.Count == 0) new ContentRules(check).Check();
+        if (check._faults.Count == 0) new TableRules(check).Check();
         return check._faults;
     }
 
-    public ContentTable this[string table] => _tables[table];
+    public TableFile this[string table] => _tables[table];
 
-    public void Fault(ContentRow row, string text) => _faults.Add($"{row.Place}: {text}");
+    public void Fault(TableRow row, string text) => _faults.Add($"{row.Place}: {text}");
 
-    public void Fault(ContentTable table, string text) => _faults.Add($"{table.File}: {text}");
+    public void Fault(TableFile table, string text) => _faults.Add($"{table.File}: {text}");
 
     private void Read(string name, string path)
     {
-        if (ContentTable.RowClassOf(name) is not { } rowClass) _faults.Add($"versions.json: {name} is no table of the game");
+        if (TableFile.RowClassOf(name) is not { } rowClass) _faults.Add($"versions.json: {name} is no table of the game");
         else if (!File.Exists(path)) _faults.Add($"{Path.GetFileName(path)} is missing");
-        else _tables[name] = ContentTable.Read(rowClass, path);
+        else _tables[name] = TableFile.Read(rowClass, path);
     }
 
-    private void CheckColumns(ContentTable table)
+    private void CheckColumns(TableFile table)
     {
         var columns = table.Columns();
         var header = table.Header.EnumerateObject().Select(member => member.Name).ToHashSet();
@@ -51,11 +51,11 @@ internal sealed class ContentCheck
         foreach (string column in new[] { "id", "key" }.Where(header.Contains)) CheckDistinct(table, column);
     }
 
-    private static string[] MayBeAbsent(ContentTable table) =>
+    private static string[] MayBeAbsent(TableFile table) =>
         // Languages that the settings don't offer yet.
         table.RowClass == typeof(Locale) ? ["id", "es", "ar", "it", "tu", "th", "id_"] : ["id", "key"];
 
-    private void CheckCells(ContentRow row, HashSet<string> header, Dictionary<string, Type> columns)
+    private void CheckCells(TableRow row, HashSet<string> header, Dictionary<string, Type> columns)
     {
         var cells = row.Json.EnumerateObject().ToDictionary(cell => cell.Name, cell => cell.Value);
         if (!header.SetEquals(cells.Keys)) Fault(row, $"columns differ from the header: {string.Join(", ", Difference(header, cells.Keys))}");
@@ -77,7 +77,7 @@ internal sealed class ContentCheck
         : value.ValueKind == JsonValueKind.Number
             && (type == typeof(int) ? value.TryGetInt32(out _) : type == typeof(long) ? value.TryGetInt64(out _) : value.TryGetSingle(out _));
 
-    private void CheckDistinct(ContentTable table, string column)
+    private void CheckDistinct(TableFile table, string column)
     {
         foreach (var twin in table.Rows.GroupBy(row => row.Json.GetProperty(column).ToString()).SelectMany(same => same.Skip(1)))
             Fault(twin, $"{column} {twin.Json.GetProperty(column)} is taken");

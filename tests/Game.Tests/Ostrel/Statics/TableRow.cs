@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Game.Tests.Ostrel.Statics;
 
 /// <summary>One row of a table's file and where it stands.</summary>
-internal sealed record ContentRow(string Place, JsonElement Json)
+internal sealed record TableRow(string Place, JsonElement Json)
 {
     public int Int(string column) => Json.GetProperty(column).GetInt32();
 

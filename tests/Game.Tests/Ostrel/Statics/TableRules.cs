@@ -4,7 +4,7 @@ using Ostrel.Statics;
 namespace Game.Tests.Ostrel.Statics;
 
 /// <summary>What the tables promise each other and the code. A new table adds its lines here.</summary>
-internal sealed class ContentRules(ContentCheck check)
+internal sealed class TableRules(TableCheck check)
 {
     private static readonly string[] OfferedLanguages = ["en", "ko", "ja", "po", "de", "fr", "zh_trad", "zh_simp", "ru"];
 
@@ -57,7 +57,7 @@ internal sealed class ContentRules(ContentCheck check)
         NamesKey("ChallengeMissionData", "desc", "Locale");
     }
 
-    private void CheckText(ContentRow text, string language)
+    private void CheckText(TableRow text, string language)
     {
         if (text.Text(language).Length == 0) check.Fault(text, $"{text.Text("key")} has no text in {language}");
         // A place for a number that one language lacks would lose the number there.
@@ -74,7 +74,7 @@ internal sealed class ContentRules(ContentCheck check)
             if (TimeOf(value) == default) check.Fault(value, $"{value.Text("value")} is no date");
     }
 
-    private static DateTime TimeOf(ContentRow value) =>
+    private static DateTime TimeOf(TableRow value) =>
         DateTime.TryParseExact(value.Text("value"), "yyyy/MM/dd/HH/mm", null, default, out var date) ? date : default;
 
     /// <summary>Every row of one table that names a row or group of another finds it there; 0 names none.</summary>
