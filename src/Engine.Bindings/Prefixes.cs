@@ -6,35 +6,35 @@ internal static class Prefixes
     public const string List = "LIST_";
     public const string Group = "CLS_";
 
-    private static readonly Dictionary<string, string> Types = new()
-    {
-        ["GO"] = "global::Engine.SceneObject",
-        ["TF"] = "global::Engine.Transform",
-        ["RTF"] = "global::Engine.UI.RectTransform",
-        ["TMP"] = "global::Engine.UI.Text",
-        ["LBL"] = "global::Engine.UI.Text",
-        ["TXT"] = "global::Engine.UI.Text",
-        ["IMG"] = "global::Engine.UI.Image",
-        ["RIMG"] = "global::Engine.UI.RawImage",
-        ["BTN"] = "global::Engine.UI.Button",
-        ["SLD"] = "global::Engine.UI.Slider",
-        ["SR"] = "global::Engine.UI.ScrollView",
-        ["CVG"] = "global::Engine.UI.CanvasGroup",
-        ["VLG"] = "global::Engine.UI.Column",
-        ["HLG"] = "global::Engine.UI.Row",
-        ["GLG"] = "global::Engine.UI.Grid",
-        ["AMT"] = "global::Engine.Motion.Animator",
-        ["ANI"] = "global::Engine.Motion.Animator",
-        ["PTC"] = "global::Engine.Particles.ParticleEffect",
-        ["PS"] = "global::Engine.Particles.ParticleEffect",
-    };
+    private static readonly TokenData[] Tokens =
+    [
+        new("GO", "SceneObject", "Engine"),
+        new("TF", "Transform", "Engine"),
+        new("RTF", "RectTransform", "Engine.UI"),
+        new("TMP", "Text", "Engine.UI"),
+        new("LBL", "Text", "Engine.UI"),
+        new("TXT", "Text", "Engine.UI"),
+        new("IMG", "Image", "Engine.UI"),
+        new("RIMG", "RawImage", "Engine.UI"),
+        new("BTN", "Button", "Engine.UI"),
+        new("SLD", "Slider", "Engine.UI"),
+        new("SR", "ScrollView", "Engine.UI"),
+        new("CVG", "CanvasGroup", "Engine.UI"),
+        new("VLG", "Column", "Engine.UI"),
+        new("HLG", "Row", "Engine.UI"),
+        new("GLG", "Grid", "Engine.UI"),
+        new("AMT", "Animator", "Engine.Motion"),
+        new("ANI", "Animator", "Engine.Motion"),
+        new("PTC", "ParticleEffect", "Engine.Particles"),
+        new("PS", "ParticleEffect", "Engine.Particles"),
+    ];
 
     /// <summary>The type that an id binds, or none for an id that only gives its element a name.</summary>
     public static string? TypeOf(string id)
     {
         string single = WithoutList(id);
         int end = single.IndexOf('_');
-        return end > 0 && Types.TryGetValue(single.Substring(0, end), out string type) ? type : null;
+        return end > 0 ? Array.Find(Tokens, token => token.Key == single.Substring(0, end))?.FullName : null;
     }
 
     /// <summary>The class of a group: "Reward" for "CLS_Reward" and for "LIST_CLS_Reward".</summary>

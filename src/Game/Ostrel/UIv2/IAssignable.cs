@@ -1,0 +1,4 @@
+namespace Ostrel.UIv2;
+
+/// <summary>Marks what can be assigned to a view.</summary>
+public interface IAssignable;
