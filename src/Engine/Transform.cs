@@ -14,8 +14,10 @@ public class Transform : Component
     private Quaternion _localRotation = Quaternion.Identity;
     private Vector3 _localScale = Vector3.One;
     private Matrix4x4 _localToWorld = Matrix4x4.Identity;
+    private Matrix4x4 _worldToLocal = Matrix4x4.Identity;
     private Quaternion _rotation = Quaternion.Identity;
     private bool _isStale = true;
+    private int _inverseStamp = -1;
     private int _changeStamp;
 
     public Transform? Parent => _parent;
@@ -127,6 +129,23 @@ public class Transform : Component
         }
     }
 
+    /// <summary>Everything at zero for an object that is squeezed flat: nothing in the world has one place on it then.</summary>
+    public Matrix4x4 WorldToLocal
+    {
+        get
+        {
+            Refresh();
+            // Kept, since many children are often placed under one parent in the same frame.
+            if (_inverseStamp != _changeStamp)
+            {
+                _inverseStamp = _changeStamp;
+                if (!Matrix4x4.Invert(_localToWorld, out _worldToLocal)) _worldToLocal = default;
+            }
+
+            return _worldToLocal;
+        }
+    }
+
     /// <summary>Differs from an earlier value when the place in the world has changed since.</summary>
     public int ChangeStamp
     {
@@ -147,8 +166,7 @@ public class Transform : Component
 
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, LocalToWorld);
 
-    public Vector3 InverseTransformPoint(Vector3 world) =>
-        Matrix4x4.Invert(LocalToWorld, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+    public Vector3 InverseTransformPoint(Vector3 world) => Vector3.Transform(world, WorldToLocal);
 
     /// <summary>Moves and turns in one go, in the world.</summary>
     public void SetPlace(Vector3 position, Quaternion rotation)

@@ -3,7 +3,7 @@ using Engine;
 namespace Ostrel.Core;
 
 /// <summary>The language in which the game speaks.</summary>
-public static partial class App
+public sealed partial class App
 {
     public static ELanguage Language
     {

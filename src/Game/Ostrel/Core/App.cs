@@ -1,0 +1,42 @@
+using Engine;
+
+namespace Ostrel.Core;
+
+/// <summary>The root of the running app. There is one, and it lives for the whole run.</summary>
+public sealed partial class App : Component
+{
+    private static App? Singleton => Host.Current.Get<Holder>().App;
+
+    /// <summary>Runs a routine that outlives views, matches and scenes. None when no app runs.</summary>
+    public static Routine? Coroutine(System.Collections.IEnumerator routine) => Singleton?.StartRoutine(routine);
+
+    public static void CancelCoroutine(Routine? coroutine) => coroutine?.Stop();
+
+    /// <summary>Stops the routine of the handle and puts a new one, or none, in its place.</summary>
+    public static void SwapCoroutine(ref Routine? handle, System.Collections.IEnumerator? routine)
+    {
+        handle?.Stop();
+        handle = routine is null ? null : Coroutine(routine);
+    }
+
+    public static void ReleaseCoroutine(ref Routine? handle) => SwapCoroutine(ref handle, null);
+
+    protected override void OnCreated()
+    {
+        var holder = Host.Get<Holder>();
+        if (holder.App.IsGone())
+        {
+            holder.App = this;
+            SceneObject.KeepAcrossScenes();
+        }
+        else
+        {
+            SceneObject.Destroy();
+        }
+    }
+
+    private sealed class Holder
+    {
+        public App? App { get; set; }
+    }
+}

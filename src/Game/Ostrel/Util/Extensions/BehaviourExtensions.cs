@@ -1,0 +1,39 @@
+using System.Collections;
+using Engine;
+
+namespace Ostrel.Util;
+
+/// <summary>Calls after a wait, and routines that take each other's place. What waits ends with the component's object.</summary>
+public static partial class BehaviourExtensions
+{
+    /// <summary>Calls something in the next frame.</summary>
+    public static Routine? Invoke(this Component src, Action? callback) => src.StartRoutine(Co_Invoke(null, callback));
+
+    /// <summary>Calls something once a routine has run to its end.</summary>
+    public static Routine? Invoke(this Component src, IEnumerator enumerator, Action? callback) =>
+        src.StartRoutine(Co_Invoke(enumerator, callback));
+
+    public static Routine? Invoke(this Component src, Wait instruction, Action? callback) =>
+        src.StartRoutine(Co_Invoke(instruction, callback));
+
+    /// <summary>Stops the routine of the handle and puts a new one, or none, in its place.</summary>
+    public static void SwapCoroutine(this Component src, ref Routine? handle, IEnumerator? routine)
+    {
+        handle?.Stop();
+        handle = routine is null ? null : src.StartRoutine(routine);
+    }
+
+    public static void ReleaseCoroutine(this Component src, ref Routine? handle) => src.SwapCoroutine(ref handle, null);
+
+    public static Routine? StopAllAndStartCoroutine(this Component src, IEnumerator routine)
+    {
+        src.StopRoutines();
+        return src.StartRoutine(routine);
+    }
+
+    private static IEnumerator Co_Invoke(object? wait, Action? callback)
+    {
+        yield return wait;
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Ostrel.Util;
+
+public static class HierarchyExtensions
+{
+    /// <summary>Puts an object and everything below it, active or not, on a layer.</summary>
+    public static void SetLayerWithChildren(this Component? component, int layer) =>
+        (component.IsGone() ? null : component.SceneObject).SetLayerWithChildren(layer);
+
+    public static void SetLayerWithChildren(this SceneObject? target, int layer)
+    {
+        if (target.IsGone()) Host.Current.Log.Error("[SetLayerWithChildren] This object is null !");
+        else ObjectUtil.ChangeLayerWithAllChilds(target, layer);
+    }
+}
