@@ -1,9 +1,10 @@
 using System.Numerics;
+using Engine.Motion;
 
 namespace Engine.Drawing;
 
 /// <summary>Shows a mesh at its object's place.</summary>
-public sealed class Model : Drawable
+public sealed class Model : Drawable, IColored
 {
     // An outline reaches over the shape by less than this, in world units.
     private const float OutlineReach = 0.2f;
@@ -26,6 +27,12 @@ public sealed class Model : Drawable
     {
         get => _material;
         set => _material = value;
+    }
+
+    Color IColored.Color
+    {
+        get => _material.Color;
+        set => _material.Color = value;
     }
 
     protected override (Vector3 Center, float Radius) Surround()

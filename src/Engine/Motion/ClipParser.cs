@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Engine.Motion;
 
-/// <summary>Reads a <c>.clip</c> file, see <see cref="ClipFile"/>.</summary>
+/// <summary>Reads a <c>.clip</c> file; content/README.md shows how one is written.</summary>
 internal sealed class ClipParser(string file)
 {
     private static readonly string[] Relations = ["=", "<", ">"];
@@ -16,7 +16,7 @@ internal sealed class ClipParser(string file)
     private readonly List<ClipTrack> _tracks = [];
     private readonly List<ClipExit> _exits = [];
     private readonly List<ClipKey> _keys = [];
-    private (string Path, ClipProperty Property, int Axis)? _track;
+    private (string Name, string Path, ClipProperty Property, int Axis)? _track;
     private string? _name;
     private float? _length;
     private bool _isLooping;
@@ -84,17 +84,17 @@ internal sealed class ClipParser(string file)
         if (words.Length > 2 || !ClipProperty.All.TryGetValue(name[0], out var property))
             throw Error($"'{string.Join(' ', words)}' names no property, write one of: {string.Join(", ", ClipProperty.All.Keys)}");
         int axis = name.Length == 1 ? PropertyTween.AllAxes : "xyz".IndexOf(name[1], StringComparison.Ordinal);
-        if (name.Length > 1 && (axis < 0 || name[1].Length != 1 || property.Width == 1 || name[0] == "rotation"))
+        if (name.Length > 1 && (axis < 0 || name[1].Length != 1 || property.Width != 3 || name[0] == "rotation"))
             throw Error($"there is no '{words[^1]}'");
         if (words is ["active"]) throw Error("an animator can't switch its own object on or off: name a child");
-        _track = (words.Length == 2 ? words[0] : "", property, axis);
+        _track = (string.Join(' ', words), words.Length == 2 ? words[0] : "", property, axis);
     }
 
     private void EndTrack()
     {
-        if (_track is not var (target, property, axis)) return;
+        if (_track is not var (name, target, property, axis)) return;
         if (_keys.Count == 0) throw Error("the track before has no keys");
-        _tracks.Add(new ClipTrack(target, property, axis, [.. _keys]));
+        _tracks.Add(new ClipTrack(name, target, property, axis, [.. _keys]));
         _keys.Clear();
         _track = null;
     }
@@ -102,25 +102,25 @@ internal sealed class ClipParser(string file)
     // "0.25  1 1.2 1  out-back"
     private void ReadKey(string[] words)
     {
-        if (_track is not var (_, property, axis)) throw Error("the key belongs to no property, name one above it");
+        if (_track is not var (_, _, property, axis)) throw Error("the key belongs to no property, name one above it");
         float time = Positive(words[0]);
         if (_keys.Count > 0 && time <= _keys[^1].Time) throw Error($"{time} doesn't lie after the key before");
         int count = 1;
-        while (count < words.Length && IsNumber(words[count])) count++;
+        while (count < words.Length && (IsNumber(words[count]) || words[count][0] == '#')) count++;
         var (ease, curve) = ReadWay(words[count..]);
         _keys.Add(new ClipKey(time, ReadValue(words[1..count], property, axis), ease, curve));
     }
 
     private Vector4 ReadValue(string[] words, ClipProperty property, int axis)
     {
+        if (property == ClipProperty.All["color"])
+            return words is [var text] && Color.TryParse(text, out var color) ? color.ToVector() : throw Error("a key here has a time and a colour");
         var numbers = words.Select(Number).ToArray();
         if (axis >= 0 && numbers.Length == 1) return property.Neutral.WithElement(axis, numbers[0]);
         // One number for all three makes an even scale.
-        if (axis < 0 && numbers.Length == 1 && (property.Width == 1 || property.Neutral == Vector4.One)) return new Vector4(numbers[0]);
+        if (axis < 0 && numbers.Length == 1 && (property.Width == 1 || property == ClipProperty.All["scale"])) return new Vector4(numbers[0]);
         if (axis >= 0 || numbers.Length != property.Width) throw Error($"a key here has a time and {(axis >= 0 ? 1 : property.Width)} numbers");
-        var value = property.Neutral;
-        for (int i = 0; i < numbers.Length; i++) value[i] = numbers[i];
-        return value;
+        return new Vector4(numbers[0], numbers[1], numbers[2], 0);
     }
 
     private (EEase Ease, Curve? Curve) ReadWay(string[] words)

@@ -16,10 +16,9 @@ internal sealed class ClipPose
         _rest = new Vector4[_tracks.Length];
         for (int i = 0; i < _tracks.Length; i++)
         {
-            string path = _tracks[i].Path;
-            var found = path == "" ? root : root.Find(path);
+            var found = _tracks[i].Path == "" ? root : root.Find(_tracks[i].Path);
             _targets[i] = found is null ? null : _tracks[i].Property.Find(found);
-            if (_targets[i] is null) root.Host.Log.Warning($"{root.Name} has no '{path}' as the clip '{clip.Name}' needs it");
+            if (_targets[i] is null) root.Host.Log.Warning($"{root.Name} has no '{_tracks[i].Name}' for the clip '{clip.Name}'");
         }
     }
 

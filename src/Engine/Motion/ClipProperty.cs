@@ -18,11 +18,21 @@ internal sealed record ClipProperty(
         ["position"] = new(3, Vector4.Zero, ObjectTweens.LocalPosition, t => t, (rest, value) => rest + value),
         ["rotation"] = new(3, Vector4.Zero, ObjectTweens.LocalRotation, t => t, Turn),
         ["scale"] = new(3, Vector4.One, ObjectTweens.LocalScale, t => t, (rest, value) => rest * value),
+        ["color"] = new(4, Vector4.One, ColorTweens.Color, t => t.SceneObject.Get<IColored>(), (_, value) => value),
+        ["alpha"] = new(1, Vector4.One, ColorTweens.Alpha, Faded, (_, value) => value),
         ["active"] = new(1, Vector4.Zero, Active, t => t.SceneObject, (_, value) => value),
     };
 
     private static MotionProperty Active => MotionProperty.Of<SceneObject>(
         item => new Vector4(item.ActiveSelf ? 1 : 0), (item, value) => item.SetActive(value.X >= 0.5f));
+
+    // Of a group and a picture on one object, the group fades all of it.
+    private static IFaded? Faded(Transform place)
+    {
+        foreach (var component in place.SceneObject.Components)
+            if (component is IFaded and not IColored) return (IFaded)component;
+        return place.SceneObject.Get<IFaded>();
+    }
 
     private static Vector4 Turn(Vector4 rest, Vector4 euler)
     {

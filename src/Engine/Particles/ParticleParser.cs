@@ -3,7 +3,7 @@ using Engine.Motion;
 
 namespace Engine.Particles;
 
-/// <summary>Reads a <c>.particles</c> file, see <see cref="ParticleRecipe"/>.</summary>
+/// <summary>Reads a <c>.particles</c> file; content/README.md shows how one is written.</summary>
 internal sealed class ParticleParser(string file)
 {
     private readonly List<EmitterRecipe> _emitters = [];

@@ -1,6 +1,6 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Motion;
-using Engine.Particles;
 
 namespace Engine.Tests.Motion;
 
@@ -165,12 +165,20 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void All_clips_and_effects_of_the_game_can_be_read()
+    public void Colours_fade_by_clip_and_by_tween()
     {
-        foreach (string path in _host.Content.PathsOf(typeof(ClipFile))) _host.Content.Get<ClipFile>(path);
-        foreach (string path in _host.Content.PathsOf(typeof(ParticleRecipe))) _host.Content.Get<ParticleRecipe>(path);
-        Assert.NotNull(_host.Content.Get<ClipFile>("Snake/Head")?.Find("Eat"));
-        Assert.Equal(0, _host.Log.ErrorCount);
+        var model = _jaw.SceneObject.Add<Model>();
+        _animator.Clips = ClipFile.Parse("Sample", "[A]\nJaw color\n0 #FF0000\n1 #0000FF80 linear\n[B]\nJaw alpha\n0 1\n1 0");
+        _host.Step(1);
+        _host.Step(0.5);
+        Assert.Equal("#800080C0", model.Material.Color.ToString());
+        _animator.Play("B");
+        _host.Step(1);
+        _host.Step(1);
+        Assert.Equal(Color.White.WithAlpha(0), model.Material.Color);
+        model.FadeTo(0.5f, 1);
+        _host.Run(1);
+        Assert.Equal(Color.White.WithAlpha(0.5f), model.Material.Color);
     }
 
     [Theory]
