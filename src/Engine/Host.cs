@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Models;
 using Engine.Motion;
 using Engine.Particles;
+using Engine.Storage;
 
 namespace Engine;
 
@@ -26,6 +27,7 @@ public sealed class Host : IDisposable
     private readonly ConcurrentQueue<Action> _posted = new();
     private readonly Stack<ComponentBuffer> _buffers = new();
     private readonly List<Transform> _removed = [];
+    private Preferences? _preferences;
     private Host? _cover;
 
     /// <summary>Starts a host and makes it the current one of this thread.</summary>
@@ -43,6 +45,7 @@ public sealed class Host : IDisposable
         Content.RegisterShelf("Models", ".model", Models.FindDyed, Models.NamesIn);
         Content.Register(".clip", static file => ClipFile.Parse(file.ShortName, file.ReadText()));
         Content.Register(".particles", static file => ParticleRecipe.Parse(file.ShortName, file.ReadText()));
+        Files = new DataFolder(_options.DataFolder, Log);
         Animators = new Animators(this);
         Tweens = new Tweens(this);
     }
@@ -67,6 +70,11 @@ public sealed class Host : IDisposable
     public RoutineRunner Routines { get; }
 
     public Tweens Tweens { get; }
+
+    /// <summary>The game's own files.</summary>
+    public DataFolder Files { get; }
+
+    public Preferences Preferences => _preferences ??= new Preferences(Files);
 
     /// <summary>All that can be seen in the world.</summary>
     public Scenery Scenery { get; } = new();
@@ -208,6 +216,8 @@ public sealed class Host : IDisposable
         _cover?.Dispose();
         foreach (var lasting in _lasting.Values) (lasting as IDisposable)?.Dispose();
         _lasting.Clear();
+        _preferences?.Flush();
+        Files.Dispose();
         if (_current == this) _current = _before;
     }
 
@@ -248,6 +258,7 @@ public sealed class Host : IDisposable
         // What lies under a cover has been paused already.
         if (_cover is null) PauseChanged?.Invoke(paused);
         else _cover.SetPaused(paused);
+        _preferences?.Flush();
     }
 
     private void RunPosted()
@@ -267,6 +278,7 @@ public sealed class Host : IDisposable
     private void CleanUp()
     {
         Frames.CloseGaps();
+        _preferences?.Flush();
         foreach (var removed in _removed) removed.ForgetParent();
         _removed.Clear();
     }

@@ -11,6 +11,9 @@ public sealed record HostOptions
     /// <summary>Where the content lies; without a folder, the one beside the program or the nearest one above it.</summary>
     public string? ContentFolder { get; init; }
 
+    /// <summary>Where the game keeps its files; without a folder, the run leaves nothing behind.</summary>
+    public string? DataFolder { get; init; }
+
     /// <summary>Lets a failure in game code pass on to whoever steps the host, as tests want it. Otherwise it is logged and the game goes on.</summary>
     public bool FailuresStop { get; init; }
 }

@@ -1,0 +1,129 @@
+namespace Engine.Storage;
+
+/// <summary>
+/// The game's own files. Each one is written beside the old one and then put in its place, and the version before is kept, so
+/// no crash at any moment loses both.
+/// </summary>
+public sealed class DataFolder : IDisposable
+{
+    private const string New = ".new";
+    private const string Kept = ".kept";
+    private const string Unusable = ".unusable";
+
+    private readonly Log _log;
+    private readonly bool _isTemporary;
+    private string? _path;
+
+    /// <param name="path">Where the files lie; none for a run that leaves nothing behind.</param>
+    /// <param name="log">Hears of everything that fails.</param>
+    public DataFolder(string? path, Log log)
+    {
+        _path = path;
+        _log = log;
+        _isTemporary = path is null;
+    }
+
+    public string Path => _path ??= Directory.CreateTempSubdirectory("data-").FullName;
+
+    public string PathOf(string name) => System.IO.Path.Combine(Path, Checked(name));
+
+    public bool Exists(string name) => File.Exists(PathOf(name)) || File.Exists(PathOf(name) + Kept);
+
+    /// <summary>True once the content stands on the disk. Otherwise the old file is as it was.</summary>
+    public bool Write(string name, ReadOnlySpan<byte> content)
+    {
+        try
+        {
+            string path = PathOf(name);
+            Directory.CreateDirectory(Path);
+            WriteThrough(path + New, content);
+            if (File.Exists(path)) File.Move(path, path + Kept, overwrite: true);
+            File.Move(path + New, path, overwrite: true);
+            return true;
+        }
+        catch (Exception e) when (IsOfDisk(e))
+        {
+            _log.Error($"[Engine.DataFolder.Write] {name}: {e.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// Hands the file's content to its reader, who says whether it can use it. What can't be used is moved aside, never
+    /// overwritten, and the version before it gets its turn. False when there is nothing that can be used.
+    /// </summary>
+    public bool Read(string name, Func<byte[], bool> use)
+    {
+        string path = PathOf(name);
+        return TryUse(path, use) || TryUse(path + Kept, use);
+    }
+
+    /// <summary>Deletes a file and its kept version.</summary>
+    public bool Delete(string name)
+    {
+        try
+        {
+            string path = PathOf(name);
+            File.Delete(path + Kept);
+            File.Delete(path);
+            return true;
+        }
+        catch (Exception e) when (IsOfDisk(e))
+        {
+            _log.Error($"[Engine.DataFolder.Delete] {name}: {e.Message}");
+            return false;
+        }
+    }
+
+    public void Dispose()
+    {
+        if (_isTemporary && _path is not null && Directory.Exists(_path)) Directory.Delete(_path, recursive: true);
+    }
+
+    private static bool IsOfDisk(Exception e) => e is IOException or UnauthorizedAccessException or ArgumentException;
+
+    private static string Checked(string name) =>
+        name.Length > 0 && name == System.IO.Path.GetFileName(name) && name is not ("." or "..")
+            ? name
+            : throw new ArgumentException($"\"{name}\" is no name of a file in this folder");
+
+    private void WriteThrough(string path, ReadOnlySpan<byte> content)
+    {
+        using var file = new FileStream(path, FileMode.Create, FileAccess.Write);
+        file.Write(content);
+        // What nobody will read after this run need not survive a power cut.
+        file.Flush(flushToDisk: !_isTemporary);
+    }
+
+    private bool TryUse(string path, Func<byte[], bool> use)
+    {
+        if (!File.Exists(path)) return false;
+        string reason = "its reader can't use it";
+        try
+        {
+            if (use(File.ReadAllBytes(path))) return true;
+        }
+        catch (Exception e)
+        {
+            reason = e.Message;
+        }
+
+        MoveAside(path, reason);
+        return false;
+    }
+
+    private void MoveAside(string path, string reason)
+    {
+        string aside = path + Unusable;
+        for (int number = 2; File.Exists(aside); number++) aside = path + Unusable + number;
+        try
+        {
+            File.Move(path, aside);
+            _log.Error($"[Engine.DataFolder.Read] {path}: {reason}; kept as {System.IO.Path.GetFileName(aside)}");
+        }
+        catch (Exception e) when (IsOfDisk(e))
+        {
+            _log.Error($"[Engine.DataFolder.Read] {path}: {reason}; it can't be moved aside either: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Engine.Storage;
+
+/// <summary>Small values by name: flags, dates, ids. What changes in a frame is written at its end.</summary>
+public sealed class Preferences
+{
+    private const string FileName = "preferences.json";
+
+    private readonly DataFolder _folder;
+    private readonly SortedDictionary<string, string> _values = new(StringComparer.Ordinal);
+    private bool _isChanged;
+
+    public Preferences(DataFolder folder)
+    {
+        _folder = folder;
+        folder.Read(FileName, Load);
+    }
+
+    public bool Has(string key) => _values.ContainsKey(key);
+
+    public int GetInt(string key, int fallback = 0) =>
+        int.TryParse(_values.GetValueOrDefault(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : fallback;
+
+    public string GetText(string key, string fallback = "") => _values.GetValueOrDefault(key, fallback);
+
+    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void Set(string key, string value)
+    {
+        if (_values.TryGetValue(key, out string? old) && old == value) return;
+        _values[key] = value;
+        _isChanged = true;
+    }
+
+    public void Delete(string key) => _isChanged |= _values.Remove(key);
+
+    public void DeleteAll()
+    {
+        _isChanged |= _values.Count > 0;
+        _values.Clear();
+    }
+
+    /// <summary>Writes what has changed now. True when everything stands on the disk.</summary>
+    public bool Flush()
+    {
+        if (_isChanged) _isChanged = !_folder.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(_values));
+        return !_isChanged;
+    }
+
+    private bool Load(byte[] content)
+    {
+        var values = JsonSerializer.Deserialize<Dictionary<string, string>>(content);
+        foreach (var (key, value) in values ?? []) _values[key] = value;
+        return values is not null;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Text;
+using Engine.Storage;
+
+namespace Engine.Tests.Storage;
+
+public sealed class DataFolderTests : IDisposable
+{
+    private readonly Log _log = new();
+    private readonly DataFolder _folder;
+
+    public DataFolderTests() => _folder = new DataFolder(null, _log);
+
+    public void Dispose() => _folder.Dispose();
+
+    [Fact]
+    public void A_file_that_cannot_be_written_leaves_the_old_one_whole()
+    {
+        Assert.True(Write("one"));
+        // A folder stands where the new version would be written.
+        Directory.CreateDirectory(_folder.PathOf("save") + ".new");
+        Assert.False(Write("two"));
+        Assert.Equal("one", Read());
+    }
+
+    /// <summary>Whatever a crash leaves behind between two saves, one of both versions is read.</summary>
+    [Theory]
+    [InlineData("before the old one is kept", "two")]
+    [InlineData("before the new one is in place", "one")]
+    public void A_crash_at_any_moment_loses_no_more_than_the_last_change(string moment, string expected)
+    {
+        Write("one");
+        Write("two");
+        string path = _folder.PathOf("save");
+        File.WriteAllText(path + ".new", "thr");
+        if (moment == "before the new one is in place") File.Delete(path);
+        Assert.Equal(expected, Read());
+        Assert.True(Write("four"));
+        Assert.Equal("four", Read());
+    }
+
+    [Fact]
+    public void An_unusable_file_is_moved_aside_and_the_version_before_counts()
+    {
+        Write("one");
+        Write("broken");
+        Assert.Equal("one", Read());
+        Assert.Equal("broken", File.ReadAllText(_folder.PathOf("save") + ".unusable"));
+        Assert.Equal(1, _log.ErrorCount);
+
+        Write("broken");
+        Assert.Equal("one", Read());
+        Assert.Equal(2, Directory.GetFiles(_folder.Path, "*.unusable*").Length);
+    }
+
+    [Fact]
+    public void A_missing_file_is_no_error_and_a_deleted_one_leaves_nothing()
+    {
+        Assert.Null(Read());
+        Write("one");
+        Write("two");
+        Assert.True(_folder.Delete("save"));
+        Assert.False(_folder.Exists("save"));
+        Assert.Null(Read());
+        Assert.Equal(0, _log.ErrorCount);
+    }
+
+    [Theory]
+    [InlineData("../save")]
+    [InlineData("a/b")]
+    [InlineData("..")]
+    [InlineData("")]
+    public void A_name_never_leads_out_of_the_folder(string name) => Assert.False(_folder.Write(name, "x"u8));
+
+    [Fact]
+    public void Preferences_are_there_again_after_a_flush()
+    {
+        var preferences = new Preferences(_folder);
+        preferences.Set("count", -5);
+        preferences.Set("name", "Zoë \"Ω\"");
+        preferences.Set("gone", 1);
+        preferences.Delete("gone");
+        Assert.True(preferences.Flush());
+        preferences.Set("count", 6);
+
+        var again = new Preferences(_folder);
+        Assert.Equal((-5, "Zoë \"Ω\"", false), (again.GetInt("count"), again.GetText("name"), again.Has("gone")));
+        Assert.Equal(3, again.GetInt("name", 3));
+    }
+
+    private bool Write(string text) => _folder.Write("save", Encoding.UTF8.GetBytes(text));
+
+    private string? Read()
+    {
+        string? read = null;
+        _folder.Read("save", content => (read = Encoding.UTF8.GetString(content)) != "broken");
+        return read == "broken" ? null : read;
+    }
+}
