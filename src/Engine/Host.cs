@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Engine.Contacts;
 using Engine.Content;
 using Engine.Drawing;
 using Engine.Models;
@@ -45,6 +46,7 @@ public sealed class Host : IDisposable
         Content.RegisterShelf("Models", ".model", Models.FindDyed, Models.NamesIn);
         Content.Register(".clip", static file => ClipFile.Parse(file.ShortName, file.ReadText()));
         Content.Register(".particles", static file => ParticleRecipe.Parse(file.ShortName, file.ReadText()));
+        Contacts = new ContactWorld(this);
         Files = new DataFolder(_options.DataFolder, Log);
         Animators = new Animators(this);
         Tweens = new Tweens(this);
@@ -68,6 +70,8 @@ public sealed class Host : IDisposable
     public Chance Chance { get; }
 
     public RoutineRunner Routines { get; }
+
+    public ContactWorld Contacts { get; }
 
     public Tweens Tweens { get; }
 
@@ -131,6 +135,7 @@ public sealed class Host : IDisposable
         Clock.Advance(seconds);
         Routines.BeginFrame();
         RunPosted();
+        Contacts.Pass();
         Routines.PassContacts();
         Frames.Start();
         Frames.Update();

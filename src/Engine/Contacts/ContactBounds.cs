@@ -1,0 +1,7 @@
+namespace Engine.Contacts;
+
+/// <summary>A stretch of ground, seen from above.</summary>
+internal readonly record struct ContactBounds(float Left, float Right, float Near, float Far)
+{
+    public ContactBounds Widened(float by) => new(Left - by, Right + by, Near - by, Far + by);
+}
