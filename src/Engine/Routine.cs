@@ -7,12 +7,14 @@ public sealed class Routine
 {
     private readonly RoutineRunner _runner;
     private readonly List<IEnumerator> _steps;
+    private IEnumerator _innermost;
     private List<Routine>? _awaitedBy;
 
     internal Routine(RoutineRunner runner, Component owner, List<IEnumerator> steps)
     {
         _runner = runner;
         _steps = steps;
+        _innermost = steps[^1];
         Owner = owner;
     }
 
@@ -48,11 +50,10 @@ public sealed class Routine
     {
         while (!IsOver)
         {
-            var step = _steps[^1];
             bool more;
             try
             {
-                more = step.MoveNext();
+                more = _innermost.MoveNext();
             }
             catch (Exception e) when (_runner.Survives(e, Owner))
             {
@@ -67,17 +68,33 @@ public sealed class Routine
                 return;
             }
 
-            if (!more) _steps.RemoveAt(_steps.Count - 1);
-            else if (MustWaitFor(step.Current)) return;
+            if (more)
+            {
+                if (MustWaitFor(_innermost.Current)) return;
+            }
+            else
+            {
+                _steps.RemoveAt(_steps.Count - 1);
+                _innermost = _steps[^1];
+            }
         }
     }
 
     private bool MustWaitFor(object? what)
     {
+        // Nearly every wait is this one, so it gets by without the rest.
+        if (what is null && IsListed && WaitsFor == EWaitKind.Frame)
+        {
+            WakeFrame = _runner.NextFrame;
+            WakeTime = double.NegativeInfinity;
+            return true;
+        }
+
         switch (what)
         {
             case IEnumerator nested:
                 _steps.Add(nested);
+                _innermost = nested;
                 return false;
             case Routine { IsOver: true }:
                 return false;

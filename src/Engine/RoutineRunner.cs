@@ -22,6 +22,8 @@ public sealed class RoutineRunner
 
     internal double Time => _host.Clock.Time;
 
+    internal long NextFrame => _host.Clock.Frame + 1;
+
     internal Routine? Start(Component owner, IEnumerator routine)
     {
         if (owner.IsDestroyed || !owner.SceneObject.ActiveInHierarchy)

@@ -1,1 +1,56 @@
-Console.WriteLine("not built yet");
+using System.Collections;
+using Benchmarks;
+using Engine;
+using Engine.Drawing;
+
+Console.WriteLine($"{"milliseconds a frame",-34}{"full arena",14}{"stress arena",14}{"bytes",8}");
+var arenas = new[] { (Chains: 30, Parts: 50, Things: 800, Size: 200f), (Chains: 100, Parts: 50, Things: 3000, Size: 300f) };
+var contacts = new List<Measurement>();
+var pairs = new List<Measurement>();
+var drawing = new List<Measurement>();
+foreach (var arena in arenas)
+{
+    using var host = new Host();
+    var crowd = new Crowd(host, arena.Chains, arena.Parts, arena.Things, arena.Size);
+    var camera = new SceneObject("camera").Add<Camera>();
+    camera.OrthographicSize = 20;
+    camera.Transform.Position = new(0, 100, -100);
+    camera.Transform.Euler = new(45, 0, 0);
+    var moving = Measurement.Of(crowd.Move);
+    contacts.Add(Less(Measurement.Of(() => { crowd.Move(); host.Contacts.Pass(); }), moving));
+    drawing.Add(Less(Measurement.Of(() => { crowd.Move(); host.Scenery.Draw(host.DrawList); }), moving));
+    var plain = new PlainPairs(host);
+    pairs.Add(Measurement.Of(() => plain.Count()));
+}
+
+Show("contacts", contacts);
+Show("  a plain loop over every pair", pairs);
+ShowRatio("  ratio (a third, a tenth at most)", contacts, pairs);
+Show("draw list", drawing);
+
+using (var host = new Host())
+{
+    var runner = new SceneObject("runner").Add<Runner>();
+    for (int i = 0; i < 1000; i++) runner.StartRoutine(Co_Wait());
+    var waiting = new List<Measurement> { Measurement.Of(() => host.Step(0.001)) };
+    var bare = Enumerable.Range(0, 1000).Select(_ => Co_Wait()).ToArray();
+    var stepping = new List<Measurement> { Measurement.Of(() => { foreach (var one in bare) one.MoveNext(); }) };
+    Show("a thousand waiting routines", waiting);
+    Show("  a bare loop over iterators", stepping);
+    ShowRatio("  ratio (5 at most)", waiting, stepping);
+}
+
+static IEnumerator Co_Wait()
+{
+    while (true) yield return null;
+}
+
+static Measurement Less(Measurement whole, Measurement part) => new(Math.Max(whole.Milliseconds - part.Milliseconds, 0), whole.Bytes - part.Bytes);
+
+static void Show(string name, List<Measurement> all) =>
+    Console.WriteLine($"{name,-34}{string.Concat(all.Select(one => $"{one.Milliseconds,14:F4}"))}{all.Max(one => one.Bytes),8}");
+
+static void ShowRatio(string name, List<Measurement> all, List<Measurement> against) =>
+    Console.WriteLine($"{name,-34}{string.Concat(all.Zip(against, (a, b) => $"{a.Milliseconds / b.Milliseconds,14:F3}"))}");
+
+internal sealed class Runner : Component;
