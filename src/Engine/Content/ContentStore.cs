@@ -102,6 +102,9 @@ public sealed class ContentStore
     internal ContentFile? FindFile(Type type, string path) =>
         FindKind(type, path) is { } kind ? new ContentFile(this, _folder, path, kind.Ending) : null;
 
+    /// <summary>The number of a layer that the game has named.</summary>
+    internal int? FindLayer(string name) => _host.Contacts.Layers.Find(name) is >= 0 and var layer ? layer : null;
+
     /// <summary>Reports something wrong in a file in one line; the game goes on.</summary>
     internal void Report(string line) => _host.Log.Error(line);
 

@@ -105,6 +105,8 @@ internal sealed class TemplateReader(ContentFile file)
                 ReadSetting(attribute, ofPlace, node, node.PlaceSettings);
             else if (ownsObject && name == "active")
                 node.Active = (bool)Try(attribute, () => _text.Read(typeof(bool), attribute.Value))!;
+            else if (ownsObject && name == "layer" && _content.FindLayer(attribute.Value) is { } layer)
+                node.ObjectSettings.Add(SettingSlot.Of(typeof(SceneObject))[name].With(layer));
             else if (ownsObject && SettingSlot.Of(typeof(SceneObject)).TryGetValue(name, out var ofObject))
                 ReadSetting(attribute, ofObject, node, node.ObjectSettings);
             else

@@ -13,12 +13,13 @@ public sealed class TemplateTests : IDisposable
     public void Attributes_set_a_component_before_it_wakes()
     {
         _content.Write("Field/Item.xml", """
-            <Object layer="4">
+            <Object layer="Item">
               <Probe radius="2.5" size="1 2 3" tint="ink 0.5" ease="out-quad" open="true" steps="1, 2.5, 4"/>
               <Object id="Inner" position="0 1 0" rotation="0 90 0" scale="2" active="false"/>
             </Object>
             """);
 
+        _content.Host.Contacts.Layers.Name(4, "Item");
         var pattern = _content.Store.Get<Probe>("Field/Item")!;
         Assert.Equal(0, pattern.RadiusAtWaking);
         Assert.Empty(_content.Host.Roots);
