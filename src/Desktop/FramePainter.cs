@@ -1,4 +1,5 @@
 using System.Numerics;
+using Desktop.Canvas;
 using Desktop.World;
 using Engine.Drawing;
 using Raylib_cs;
@@ -10,9 +11,14 @@ internal sealed class FramePainter : IDisposable
 {
     private readonly TextureStore _textures = new();
     private readonly WorldPainter _world;
+    private readonly OverlayPainter _overlay;
     private RenderTexture2D _picture;
 
-    public FramePainter() => _world = new WorldPainter(_textures);
+    public FramePainter()
+    {
+        _world = new WorldPainter(_textures);
+        _overlay = new OverlayPainter(_textures);
+    }
 
     /// <summary>Draws the world into its own picture. To be called before the window's drawing begins.</summary>
     /// <param name="list">The frame.</param>
@@ -25,15 +31,23 @@ internal sealed class FramePainter : IDisposable
     }
 
     /// <summary>Puts the frame on the window, or on whatever is being drawn into.</summary>
-    public void Show(Rectangle place)
+    /// <param name="list">The frame.</param>
+    /// <param name="place">The part of it that the game's screen takes, in pixels.</param>
+    /// <param name="height">Of the whole of what is drawn into.</param>
+    public void Show(DrawList list, Rectangle place, int height)
     {
         var whole = new Rectangle(0, 0, _picture.Texture.Width, _picture.Texture.Height);
         Raylib.DrawTexturePro(_picture.Texture, whole, place, Vector2.Zero, 0, Raylib_cs.Color.White);
+        Rlgl.DrawRenderBatchActive();
+        var (x, y, width, high) = ((int)place.X, (int)place.Y, (int)place.Width, (int)place.Height);
+        Rlgl.Viewport(x, height - y - high, width, high);
+        _overlay.Draw(list.Overlay, place.Height);
     }
 
     public void Dispose()
     {
         _world.Dispose();
+        _overlay.Dispose();
         _textures.Dispose();
         if (_picture.Id != 0) Raylib.UnloadRenderTexture(_picture);
     }

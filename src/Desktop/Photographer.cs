@@ -21,7 +21,7 @@ public sealed class Photographer : IDisposable
         var photo = Raylib.LoadRenderTexture(width, height);
         Raylib.BeginTextureMode(photo);
         Raylib.ClearBackground(Raylib_cs.Color.Black);
-        _painter.Show(new Rectangle(0, 0, width, height));
+        _painter.Show(host.Front.DrawList, new Rectangle(0, 0, width, height), height);
         Raylib.EndTextureMode();
         var image = Raylib.LoadImageFromTexture(photo.Texture);
         Raylib.ImageFlipVertical(ref image);

@@ -41,12 +41,11 @@ internal sealed unsafe class TextureStore : IDisposable
     private sealed class Entry
     {
         private readonly bool _isSurface;
-        private int _version;
 
         public Entry(Texture texture)
         {
             _isSurface = texture.Pixels is null;
-            _version = texture.Version;
+            texture.TakeChange();
             Surface = _isSurface
                 ? Raylib.LoadRenderTexture(texture.Width, texture.Height)
                 : new RenderTexture2D { Texture = Load(texture) };
@@ -58,9 +57,9 @@ internal sealed unsafe class TextureStore : IDisposable
 
         public void Refresh(Texture texture)
         {
-            if (_version == texture.Version || texture.Pixels is null) return;
-            _version = texture.Version;
-            fixed (byte* pixels = texture.Pixels) Raylib.UpdateTexture(Surface.Texture, pixels);
+            if (texture.Pixels is null || texture.TakeChange() is not { IsNothing: false } rows) return;
+            var part = new Rectangle(0, rows.First, texture.Width, rows.End - rows.First);
+            fixed (byte* pixels = texture.Pixels) Raylib.UpdateTextureRec(Surface.Texture, part, pixels + (rows.First * texture.Width * 4));
         }
 
         public void Unload()

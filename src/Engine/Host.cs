@@ -4,8 +4,11 @@ using Engine.Content;
 using Engine.Drawing;
 using Engine.Models;
 using Engine.Motion;
+using Engine.Overlay;
 using Engine.Particles;
 using Engine.Storage;
+using Engine.UI;
+using Engine.Lettering;
 
 namespace Engine;
 
@@ -46,6 +49,9 @@ public sealed class Host : IDisposable
         Content.RegisterShelf("Models", ".model", Models.FindDyed, Models.NamesIn);
         Content.Register(".clip", static file => ClipFile.Parse(file.ShortName, file.ReadText()));
         Content.Register(".particles", static file => ParticleRecipe.Parse(file.ShortName, file.ReadText()));
+        Texts = new TextLibrary(() => Content.Theme);
+        Content.Register(".svg", static file => Picture.Parse(file.ReadText()));
+        Pointer = new Pointer(Canvases);
         Contacts = new ContactWorld(this);
         Files = new DataFolder(_options.DataFolder, Log);
         Animators = new Animators(this);
@@ -92,6 +98,18 @@ public sealed class Host : IDisposable
     /// <summary>The meshes that recipes make.</summary>
     public ModelLibrary Models { get; }
 
+    /// <summary>Keeps pictures drawn as large as they show.</summary>
+    public PictureLibrary Pictures { get; } = new();
+
+    /// <summary>All that lies flat on the screen.</summary>
+    public Canvases Canvases { get; } = new();
+
+    /// <summary>The mouse or finger, and the keyboard.</summary>
+    public Pointer Pointer { get; }
+
+    /// <summary>Sets texts in every script.</summary>
+    public TextLibrary Texts { get; }
+
     /// <summary>The objects at the top level of the scene.</summary>
     public IReadOnlyList<Transform> Roots => RootList;
 
@@ -135,6 +153,7 @@ public sealed class Host : IDisposable
         Clock.Advance(seconds);
         Routines.BeginFrame();
         RunPosted();
+        Pointer.Pass();
         Contacts.Pass();
         Routines.PassContacts();
         Frames.Start();
@@ -144,7 +163,9 @@ public sealed class Host : IDisposable
         Tweens.Step();
         Frames.Start();
         Frames.LateUpdate();
+        Canvases.Arrange();
         Scenery.Draw(DrawList);
+        Canvases.Draw(DrawList.Overlay);
         Routines.PassEndOfFrame();
         CleanUp();
     }

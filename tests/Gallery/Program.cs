@@ -1,22 +1,21 @@
 using Desktop;
 using Engine;
-using Engine.Models;
 using Engine.Particles;
+using Gallery;
 using Gallery.Motion;
 using Gallery.World;
 
 // Gallery SCENE FILE.png [WIDTHxHEIGHT]: photographs a scene, to be looked at.
 if (args.Length < 2)
 {
-    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|snakes[:SKIN,SKIN...]|models:PATH,PATH...|effect:PATH[:UNIT]|clip:PATH:MODEL FILE.png [WIDTHxHEIGHT]");
+    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|snakes[:SKIN,SKIN...]|models:PATH,PATH...|effect:PATH[:UNIT]|clip:PATH:MODEL|view:PATH FILE.png [WIDTHxHEIGHT]");
     return 2;
 }
 
 var size = args.Length > 2 ? Array.ConvertAll(args[2].Split('x'), int.Parse) : [540, 960];
 using var host = new Host(new HostOptions { FailuresStop = true });
 host.Log.Written += (kind, text) => Console.Error.WriteLine($"{kind}: {text}");
-string content = Path.Combine(AppContext.BaseDirectory, "content", "Models");
-var models = new ModelLibrary(file => File.Exists($"{content}/{file}.model") ? File.ReadAllText($"{content}/{file}.model") : null, host.Log);
+var models = host.Models;
 
 var scenes = new WorldScenes(host, models);
 var scene = args[0].Split(':');
@@ -25,6 +24,7 @@ if (scene[0] == "match") scenes.Match(arena);
 else if (scene[0] == "far") scenes.Far(arena);
 else if (scene[0] == "effect") EffectScene.Open(host, host.Content.Get<ParticleRecipe>(scene[1])!, scene.Length > 2 ? float.Parse(scene[2]) : 1);
 else if (scene[0] == "clip") ClipScene.Open(host, models, scene[1], scene[2]);
+else if (scene[0] == "view") ObjectScene.Open(host, scene[1]);
 else if (scene[0] == "models") scenes.Models(scene[1].Split(','));
 else scenes.Snakes((scene.Length > 1 ? scene[1] : "Coral,Bee,Bunny,Dragon,King,Turtle,Tiger,Shark,Unicorn,Berry,Ninja,Blip").Split(','));
 

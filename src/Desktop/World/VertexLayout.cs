@@ -5,12 +5,13 @@ namespace Desktop.World;
 /// <summary>Tells the bound vertex array how the values lie in the bound buffer, one after the other.</summary>
 /// <param name="stride">Bytes of one whole value.</param>
 /// <param name="isPerCopy">True when a value belongs to a copy, not to a corner.</param>
-internal struct VertexLayout(int stride, bool isPerCopy)
+/// <param name="first">The value that the first corner or copy takes.</param>
+internal struct VertexLayout(int stride, bool isPerCopy, int first = 0)
 {
     private const int Float = 0x1406;
     private const int Byte = 0x1401;
 
-    private int _offset;
+    private int _offset = first * stride;
 
     public void Floats(uint place, int count)
     {

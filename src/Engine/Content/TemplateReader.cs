@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Xml.Linq;
+using Engine.UI;
 
 namespace Engine.Content;
 
@@ -166,7 +167,10 @@ internal sealed class TemplateReader(ContentFile file)
     {
         if (element.Name.LocalName == UseElement) return null;
         if (element.Name.LocalName != ObjectElement) return OwnPlaceOf(element);
-        return parent is not null ? parent.Place : element.Elements().Select(child => PlaceOf(child, null)).FirstOrDefault(place => place is not null);
+        var around = parent is not null
+            ? parent.Place
+            : element.Elements().Select(child => PlaceOf(child, null)).FirstOrDefault(place => place is not null);
+        return around?.IsAssignableTo(typeof(RectTransform)) == true ? typeof(AreaTransform) : around;
     }
 
     private string Where(XObject at) => $"{File.ShortName}:{ContentFile.LineOf(at)}";

@@ -12,6 +12,10 @@ public sealed class Theme
 
     private readonly Dictionary<string, Color> _colors = [];
     private readonly Dictionary<(Type Kind, string Name), IThemeStyle?> _styles = [];
+    private readonly List<FontStyle> _fonts = [];
+
+    /// <summary>The fonts in the order in which a letter looks for one.</summary>
+    public IReadOnlyList<FontStyle> Fonts => _fonts;
 
     /// <summary>The shadow of what stands on the arena.</summary>
     public Color Shadow => FindColor("shadow") ?? Color.Black.WithAlpha(0.16f);
@@ -41,7 +45,11 @@ public sealed class Theme
 
     internal void Add(string name, Color color) => _colors[name] = color;
 
-    internal void Add(IThemeStyle style) => _styles[(style.GetType(), style.Name)] = style;
+    internal void Add(IThemeStyle style)
+    {
+        _styles[(style.GetType(), style.Name)] = style;
+        if (style is FontStyle font) _fonts.Add(font);
+    }
 
     private IThemeStyle? Refine(Type kind, string name)
     {

@@ -37,6 +37,9 @@ internal sealed class ThemeReader
             case "Surface":
                 _theme.Add(Fill(new SurfaceStyle(), element));
                 break;
+            case "Font":
+                _theme.Add(Fill(new FontStyle(), element));
+                break;
             case "Text":
                 _theme.Add(Fill(new TextStyle(), element));
                 break;

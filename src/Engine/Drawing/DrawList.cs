@@ -1,3 +1,5 @@
+using Engine.Overlay;
+
 namespace Engine.Drawing;
 
 /// <summary>Everything that one frame shows, as plain data. A window turns it into pixels; a run without one drops it.</summary>
@@ -8,11 +10,18 @@ public sealed class DrawList
     /// <summary>One for each camera, in the order in which they draw.</summary>
     public List<Shot> Shots { get; } = [];
 
-    internal void Clear() => Shots.Clear();
+    /// <summary>What lies flat over the world: names above heads, then the canvases.</summary>
+    public OverlayList Overlay { get; } = new();
+
+    internal void Clear()
+    {
+        Shots.Clear();
+        Overlay.Clear();
+    }
 
     internal Shot AddShot()
     {
-        if (Shots.Count == _kept.Count) _kept.Add(new Shot());
+        if (Shots.Count == _kept.Count) _kept.Add(new Shot(Overlay));
         var shot = _kept[Shots.Count];
         Shots.Add(shot);
         return shot;

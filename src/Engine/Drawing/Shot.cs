@@ -1,9 +1,10 @@
 using System.Numerics;
+using Engine.Overlay;
 
 namespace Engine.Drawing;
 
 /// <summary>What one camera sees in one frame, as plain lists that are kept and filled anew.</summary>
-public sealed class Shot
+public sealed class Shot(OverlayList labels)
 {
     private readonly Dictionary<Mesh, MeshBatch> _batches = [];
     private readonly List<(float Distance, Drawable Drawable)> _onTop = [];
@@ -32,6 +33,9 @@ public sealed class Shot
     public FlatList<GroundSpot> Shadows { get; } = new();
 
     public FlatList<GroundSpot> Glows { get; } = new();
+
+    /// <summary>Where texts of the world go, which lie over it.</summary>
+    public OverlayList Labels => labels;
 
     /// <summary>The layers it shows, one bit each.</summary>
     internal int Layers { get; private set; }

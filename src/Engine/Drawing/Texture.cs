@@ -6,6 +6,8 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed class Texture
 {
+    private ChangedRows _changed;
+
     /// <summary>A surface for a camera to draw into.</summary>
     public Texture(int width, int height)
     {
@@ -28,14 +30,22 @@ public sealed class Texture
     /// <summary>None for a surface that a camera fills.</summary>
     public byte[]? Pixels { get; }
 
-    /// <summary>Grows with every change of the pixels, so that a window knows when to take them again.</summary>
-    public int Version { get; private set; }
-
     /// <summary>True once nobody needs the picture any more; the window then frees what it keeps for it.</summary>
     public bool IsReleased { get; private set; }
 
-    /// <summary>To be called after writing into <see cref="Pixels"/>.</summary>
-    public void MarkChanged() => Version++;
+    /// <summary>To be called after writing into rows of <see cref="Pixels"/>.</summary>
+    public void MarkChanged(int firstRow, int rowCount) =>
+        _changed = _changed.IsNothing
+            ? new ChangedRows(firstRow, firstRow + rowCount)
+            : new ChangedRows(Math.Min(_changed.First, firstRow), Math.Max(_changed.End, firstRow + rowCount));
+
+    /// <summary>The rows that changed since the last time, for the one window that shows them.</summary>
+    public ChangedRows TakeChange()
+    {
+        var changed = _changed;
+        _changed = default;
+        return changed;
+    }
 
     public void Release() => IsReleased = true;
 }

@@ -1,0 +1,38 @@
+using Engine.Content;
+
+namespace Engine.Lettering;
+
+/// <summary>Sets texts in every script, in the fonts of the theme.</summary>
+public sealed class TextLibrary
+{
+    private readonly Func<Theme> _theme;
+    private TextSetter? _setter;
+    private ELanguage _language = ELanguage.English;
+
+    internal TextLibrary(Func<Theme> theme) => _theme = theme;
+
+    /// <summary>Decides between fonts where languages write the same letters differently.</summary>
+    public ELanguage Language
+    {
+        get => _language;
+        set
+        {
+            if (_language == value) return;
+            _language = value;
+            Version++;
+        }
+    }
+
+    /// <summary>Gives the text of a key in the language; without it a key shows as it is.</summary>
+    public Func<string, string>? Translator { get; set; }
+
+    /// <summary>Grows when every text has to be set anew.</summary>
+    public int Version { get; private set; }
+
+    public string Translate(string key) => Translator?.Invoke(key) ?? key;
+
+    /// <summary>To be called when keys may mean other texts than before.</summary>
+    public void Refresh() => Version++;
+
+    public TextLayout Set(in TextRequest request) => (_setter ??= new TextSetter(_theme(), new GlyphAtlas())).Set(request, _language);
+}

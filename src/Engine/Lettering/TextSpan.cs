@@ -1,0 +1,7 @@
+namespace Engine.Lettering;
+
+/// <summary>A stretch of a text that is set alike.</summary>
+/// <param name="Text">Its letters, without tags.</param>
+/// <param name="Color">None is the text's own.</param>
+/// <param name="Size">Of the font; none is the text's own.</param>
+internal readonly record struct TextSpan(string Text, Color? Color, float? Size, bool IsBold, bool IsItalic);

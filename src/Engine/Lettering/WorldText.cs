@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine.Content;
+using Engine.Drawing;
+using Engine.Motion;
+using Engine.Overlay;
+
+namespace Engine.Lettering;
+
+/// <summary>
+/// A text that stands in the world, such as a name above a head. Its object turns and sizes it; nothing in the world hides it.
+/// </summary>
+public sealed class WorldText : Drawable, IColored
+{
+    private TextLayout? _layout;
+    private string _value = "";
+    private TextStyle _style = new() { Color = Color.White };
+    private int _version = -1;
+    private float _size = 1;
+
+    [WrittenAs("text")]
+    public string Value
+    {
+        get => _value;
+        set
+        {
+            if (_value == value) return;
+            _value = value;
+            Reset();
+        }
+    }
+
+    public TextStyle Style
+    {
+        get => _style;
+        set
+        {
+            _style = value;
+            Color = value.Color;
+            Reset();
+        }
+    }
+
+    /// <summary>Of the letters, in units of the world.</summary>
+    public float Size
+    {
+        get => _size;
+        set
+        {
+            _size = value;
+            MarkResized();
+        }
+    }
+
+    public Color Color { get; set; } = Color.White;
+
+    internal override bool IsOnTop => true;
+
+    private float UnitsOfText => Size / Style.Size;
+
+    protected internal override void AddTo(Shot shot)
+    {
+        // Names are for the screen, not for pictures of a snake.
+        if (shot.Target is not null || Color.A <= 0) return;
+        var center = shot.Lens.ToViewport(Transform.Position);
+        var right = shot.Lens.ToViewport(Transform.Position + (Transform.Right * Transform.WorldScale.X * UnitsOfText));
+        var up = shot.Lens.ToViewport(Transform.Position + (Transform.Up * Transform.WorldScale.Y * UnitsOfText));
+        var origin = ToScreen(center);
+        var frame = new ScreenFrame(origin, ToScreen(right) - origin, ToScreen(up) - origin);
+        var pen = new Pen(shot.Labels, frame, new Rect(0, 0, Screen.Width, Screen.Height), 1);
+        Lay().Draw(pen, default, Color, Style.Rim);
+    }
+
+    protected override (Vector3 Center, float Radius) Surround()
+    {
+        var scale = Transform.WorldScale;
+        return (Transform.Position, (Lay().Size.Length() / 2 + Style.Size) * UnitsOfText * MathF.Max(scale.X, scale.Y));
+    }
+
+    private static Vector2 ToScreen(Vector3 viewport) => new(viewport.X * Screen.Width, viewport.Y * Screen.Height);
+
+    private void Reset()
+    {
+        _layout = null;
+        MarkResized();
+    }
+
+    private TextLayout Lay()
+    {
+        if (_layout is not null && _version == Host.Texts.Version) return _layout;
+        _version = Host.Texts.Version;
+        return _layout = Host.Texts.Set(new TextRequest(_value, Style.Size) { IsQuiet = Style.IsQuiet });
+    }
+}

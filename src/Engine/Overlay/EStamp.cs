@@ -1,0 +1,13 @@
+namespace Engine.Overlay;
+
+public enum EStamp
+{
+    /// <summary>A round-cornered shape with a lower edge and a light rim.</summary>
+    Shape,
+
+    /// <summary>A glyph, or its rim, from a field of distances.</summary>
+    Glyph,
+
+    /// <summary>Drawn as it is, only tinted.</summary>
+    Picture,
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Engine.Overlay;
+
+/// <summary>Draws pictures once for each size in which they show, and keeps them.</summary>
+public sealed class PictureLibrary
+{
+    private const int Side = 2048;
+
+    private readonly Atlas _atlas = new(Side);
+    private readonly Dictionary<(Picture Picture, int Width, int Height), TexturePart?> _drawn = [];
+    private float _scale = 1;
+
+    /// <summary>Pixels of the window for a pixel of the game's screen.</summary>
+    public float Scale
+    {
+        get => _scale;
+        set
+        {
+            if (_scale == value) return;
+            _scale = value;
+            _drawn.Clear();
+            _atlas.Clear();
+        }
+    }
+
+    /// <param name="picture">What to draw.</param>
+    /// <param name="size">In pixels of the game's screen, when it rests.</param>
+    /// <param name="growth">How much larger it shows now. A short pop needs no sharper picture.</param>
+    /// <returns>None for one that is too large to keep.</returns>
+    internal TexturePart? Find(Picture picture, Vector2 size, float growth)
+    {
+        const float ShortPop = 1.3f;
+        if (growth > ShortPop) size *= MathF.Ceiling(growth);
+        size *= _scale;
+        int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, Side - 2), height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, Side - 2);
+        if (_drawn.TryGetValue((picture, width, height), out var found)) return found;
+        using var pixels = picture.Render(width, height);
+        return _drawn[(picture, width, height)] = _atlas.Add(width, height, pixels.GetPixelSpan());
+    }
+}

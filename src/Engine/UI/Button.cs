@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine.Content;
+using Engine.Overlay;
+
+namespace Engine.UI;
+
+/// <summary>
+/// A button with what stands on it in a row. It tells its view when it is pressed, and whoever listens to it.
+/// </summary>
+public sealed class Button : Control
+{
+    private const float PressTime = 0.06f; // seconds
+    private const float ReleaseTime = 0.12f;
+    private const float ShownWhenPressed = 2; // of the lower edge
+    private const float SidePadding = 24;
+    private const float HoverLight = 0.06f;
+
+    private ButtonStyle? _style;
+    private SurfaceStyle? _hovered;
+    private bool _isPressed;
+    private float _sunk;
+
+    /// <summary>A press that ended on the button.</summary>
+    public event Action<Button>? Clicked;
+
+    public ButtonStyle? Style
+    {
+        get => _style;
+        set
+        {
+            _style = value;
+            _hovered = null;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>The look of texts on it that have none of their own.</summary>
+    internal TextStyle? TextStyle => IsInteractable ? _style?.Text : _style?.OffText;
+
+    /// <summary>The size of icons on it that have none of their own.</summary>
+    internal float IconSize => _style?.Icon ?? 0;
+
+    // An icon leaves as much room as its size asks for.
+    private protected override float Space => Gap > 0 ? Gap : IconSize * 0.2f;
+
+    private protected override float Sunk => _sunk * Depth;
+
+    private protected override SurfaceStyle? ShownSurface
+    {
+        get
+        {
+            var surface = IsInteractable ? _style?.Surface ?? Surface : _style?.Off ?? Surface;
+            if (surface is null || !IsInteractable || Host.Pointer.Hovered != this) return surface;
+            return _hovered ??= surface with { Paint = surface.Paint with { Face = Color.Lerp(surface.Paint.Face, Color.White, HoverLight) } };
+        }
+    }
+
+    // What stands on the face stays in its middle, also when the face sinks.
+    private protected override Vector4 Inner
+    {
+        get
+        {
+            float edge = Body?.Edge ?? 0, side = Padding == Vector4.Zero && _style is not null ? SidePadding : 0;
+            return Padding + new Vector4(side, edge - Sunk, side, Sunk);
+        }
+    }
+
+    private SurfaceStyle? Body => _style?.Surface ?? Surface;
+
+    private float Depth => MathF.Max(0, (Body?.Edge ?? 0) - ShownWhenPressed);
+
+    /// <summary>Presses it from code.</summary>
+    public void Click()
+    {
+        if (!IsActiveAndEnabled || !IsUsable) return;
+        Clicked?.Invoke(this);
+        // Who listened may have removed it.
+        if (!IsDestroyed) GetInParents<IButtonListener>()?.OnButtonEvent(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        _isPressed = false;
+        _sunk = 0;
+        base.OnDisabled();
+    }
+
+    protected override void Update()
+    {
+        float target = _isPressed ? 1 : 0;
+        if (_sunk == target) return;
+        float step = (float)Host.Clock.UnscaledDeltaTime / (_isPressed ? PressTime : ReleaseTime);
+        _sunk = _isPressed ? MathF.Min(1, _sunk + step) : MathF.Max(0, _sunk - step);
+        MarkChanged();
+    }
+
+    protected internal override float Measure(int axis)
+    {
+        float content = base.Measure(axis);
+        if (_style is null) return content;
+        return axis == 0 ? MathF.Max(content, _style.Height) : _style.Height;
+    }
+
+    protected internal override void OnPressed(Vector2 screen) => _isPressed = IsUsable;
+
+    protected internal override void OnReleased(bool isClick)
+    {
+        _isPressed = false;
+        if (isClick) Click();
+    }
+}

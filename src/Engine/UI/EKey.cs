@@ -1,0 +1,14 @@
+namespace Engine.UI;
+
+/// <summary>Keys that do something besides typing.</summary>
+public enum EKey
+{
+    Enter,
+    Escape,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Home,
+    End,
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Engine.Content;
+using Engine.Lettering;
+using Engine.Overlay;
+
+namespace Engine.UI;
+
+/// <summary>One line that a player types.</summary>
+public sealed class InputField : Control
+{
+    private const float SidePadding = 24;
+    private const float CaretWidth = 3;
+    private const double Blink = 0.5; // seconds
+
+    private string _value = "";
+    private int _caret;
+    private double _typedAt;
+
+    public event Action<string>? Changed;
+
+    /// <summary>The player is done: pressed Enter or went elsewhere.</summary>
+    public event Action<string>? Submitted;
+
+    [WrittenAs("text")]
+    public string Value
+    {
+        get => _value;
+        set
+        {
+            value = Cut(value);
+            _caret = Math.Min(_caret, value.Length);
+            if (_value == value) return;
+            _value = value;
+            Changed?.Invoke(value);
+        }
+    }
+
+    /// <summary>Letters that fit, 0 for any number.</summary>
+    public int MaxLength { get; set; }
+
+    /// <summary>The key of what it shows while it is empty.</summary>
+    [Names("text")]
+    public string? Placeholder { get; set; }
+
+    public TextStyle? Style { get; set; }
+
+    public bool IsFocused => Host.Pointer.Focused == this;
+
+    private TextStyle Shown => Style ?? Host.Content.Theme.Find<TextStyle>("text") ?? new TextStyle();
+
+    public void Focus()
+    {
+        _caret = _value.Length;
+        _typedAt = Host.Clock.UnscaledTime;
+        Host.Pointer.Focused = this;
+    }
+
+    protected internal override float Measure(int axis) => axis == 0 ? 320 : 72;
+
+    protected internal override void OnReleased(bool isClick)
+    {
+        if (isClick && IsUsable) Focus();
+    }
+
+    protected internal override void Draw(in Pen pen)
+    {
+        base.Draw(pen);
+        var (style, room) = (Shown, Place.Rect.Inset(new Vector4(SidePadding, 0, SidePadding, 0)));
+        bool isEmpty = _value.Length == 0;
+        string shown = isEmpty && Placeholder is not null && !IsFocused ? Host.Texts.Translate(Placeholder) : _value;
+        var layout = Set(shown);
+        var color = isEmpty ? style.Color.WithAlpha(0.5f) : style.Color;
+        // The end of a long text stays in sight.
+        var place = room with { X = room.X - MathF.Max(0, layout.Size.X - room.Width) };
+        layout.Draw(pen with { Clip = pen.Clip.Cut(pen.Frame.Around(room.Grow(4))) }, place, color * Color, style.Rim);
+        if (!IsFocused || (Host.Clock.UnscaledTime - _typedAt) % (2 * Blink) > Blink) return;
+        float at = place.X + (_caret == 0 ? 0 : Set(_value[.._caret]).Size.X) + 2;
+        pen.Shape(new Rect(at, room.Center.Y - (style.Size * 0.6f), CaretWidth, style.Size * 1.2f), 1, new ShapePaint(style.Color * Color));
+    }
+
+    internal void Type(string text)
+    {
+        string typed = new([.. text.Where(static letter => !char.IsControl(letter))]);
+        string next = Cut(_value.Insert(_caret, typed));
+        int caret = Math.Min(next.Length, _caret + typed.Length);
+        Value = next;
+        _caret = caret;
+        _typedAt = Host.Clock.UnscaledTime;
+    }
+
+    internal void Press(EKey key)
+    {
+        _typedAt = Host.Clock.UnscaledTime;
+        switch (key)
+        {
+            case EKey.Backspace when _caret > 0:
+                int before = Before(_caret);
+                string left = _value.Remove(before, _caret - before);
+                _caret = before;
+                Value = left;
+                break;
+            case EKey.Delete when _caret < _value.Length:
+                Value = _value.Remove(_caret, After(_caret) - _caret);
+                break;
+            case EKey.Left when _caret > 0:
+                _caret = Before(_caret);
+                break;
+            case EKey.Right when _caret < _value.Length:
+                _caret = After(_caret);
+                break;
+            case EKey.Home:
+                _caret = 0;
+                break;
+            case EKey.End:
+                _caret = _value.Length;
+                break;
+            case EKey.Enter or EKey.Escape:
+                Host.Pointer.Focused = null;
+                break;
+        }
+    }
+
+    internal void Finish() => Submitted?.Invoke(_value);
+
+    protected override void OnDisabled()
+    {
+        if (IsFocused) Host.Pointer.Focused = null;
+        base.OnDisabled();
+    }
+
+    // Never through the middle of a letter that takes two places.
+    private int Before(int at) => at > 1 && char.IsLowSurrogate(_value[at - 1]) ? at - 2 : at - 1;
+
+    private int After(int at) => at + 1 < _value.Length && char.IsHighSurrogate(_value[at]) ? at + 2 : at + 1;
+
+    private string Cut(string text)
+    {
+        if (MaxLength <= 0 || text.Length <= MaxLength) return text;
+        return text[..(char.IsHighSurrogate(text[MaxLength - 1]) ? MaxLength - 1 : MaxLength)];
+    }
+
+    private TextLayout Set(string text) => Host.Texts.Set(new TextRequest(text, Shown.Size) { Align = EAlign.Left, IsPlain = true });
+}

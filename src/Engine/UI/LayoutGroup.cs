@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine.Overlay;
+
+namespace Engine.UI;
+
+/// <summary>Gives its children their places. Switch it off to move them freely from where they stand.</summary>
+public abstract class LayoutGroup : Box
+{
+    private readonly List<RectTransform> _members = [];
+    private Vector4 _padding;
+
+    /// <summary>Free room at the left, bottom, right and top.</summary>
+    public Vector4 Padding
+    {
+        get => _padding;
+        set
+        {
+            _padding = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>What it places, in the order of the children.</summary>
+    private protected List<RectTransform> Members
+    {
+        get
+        {
+            _members.Clear();
+            for (int i = 0; i < Place.ChildCount; i++)
+                if (Place.Child(i) is RectTransform { IsActiveAndEnabled: true, IsFree: false } child) _members.Add(child);
+            return _members;
+        }
+    }
+
+    private protected virtual Vector4 Inner => _padding;
+
+    private protected float StartOf(int axis) => axis == 0 ? Inner.X : Inner.Y;
+
+    private protected float PaddingAlong(int axis) => axis == 0 ? Inner.X + Inner.Z : Inner.Y + Inner.W;
+}

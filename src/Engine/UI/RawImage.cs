@@ -1,0 +1,20 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Overlay;
+
+namespace Engine.UI;
+
+/// <summary>Shows a texture, such as what another camera sees.</summary>
+public sealed class RawImage : Box
+{
+    public Texture? Texture { get; set; }
+
+    /// <summary>Left, top, right and bottom of the part that shows, 0 to 1.</summary>
+    public Vector4 Source { get; set; } = TexturePart.Whole;
+
+    protected internal override void Draw(in Pen pen)
+    {
+        base.Draw(pen);
+        if (Texture is not null && Color.A > 0) pen.Picture(Texture, Place.Rect, Source, Color, Corner);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Engine.Content;
+using Engine.Overlay;
+using Engine.Lettering;
+
+namespace Engine.UI;
+
+/// <summary>A text in the fonts of the theme. It breaks or shrinks where its place is too small, but stays readable.</summary>
+public sealed class Text : Widget
+{
+    // Nothing on a screen is smaller.
+    private const float SmallestSize = 24;
+
+    // Each step smaller of a text of several lines.
+    private const float Step = 0.92f;
+
+    private static readonly TextStyle Fallback = new() { Color = Color.Black };
+
+    private string _value = "";
+    private string? _locale;
+    private TextStyle? _style;
+    private Color? _color;
+    private Button? _button;
+    private TextLayout? _layout;
+    private (string Text, TextStyle Style, float Width, float Height, int Version) _isSetFor;
+
+    /// <summary>What it shows; may have tags, see <see cref="RichText"/>.</summary>
+    [WrittenAs("text")]
+    public string Value
+    {
+        get => _locale is null ? _value : Host.Texts.Translate(_locale);
+        set
+        {
+            if (_locale is null && _value == value) return;
+            _locale = null;
+            _value = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>The key of a text that follows the language.</summary>
+    [Names("text")]
+    public string? Locale
+    {
+        get => _locale;
+        set
+        {
+            _locale = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Without one, a text on a button takes the button's and any other the usual one.</summary>
+    public TextStyle? Style
+    {
+        get => _style;
+        set
+        {
+            _style = value;
+            MarkChanged();
+        }
+    }
+
+    public EAlign Align { get; set; }
+
+    /// <summary>Breaks lines that are longer than its place.</summary>
+    [WrittenAs("wrap")]
+    public bool Wraps { get; set; }
+
+    /// <summary>Shows tags as written, for what a player types.</summary>
+    public bool IsPlain { get; set; }
+
+    public override Color Color
+    {
+        get => _color ?? Shown.Color;
+        set => _color = value;
+    }
+
+    /// <summary>The size of the text as it stands, without breaks.</summary>
+    public Vector2 PreferredSize => Set(0, 0).Size;
+
+    private TextStyle Shown => _style ?? _button?.TextStyle ?? Host.Content.Theme.Find<TextStyle>("text") ?? Fallback;
+
+    protected override void OnEnabled()
+    {
+        _button = GetInParents<Button>();
+        base.OnEnabled();
+    }
+
+    protected internal override float Measure(int axis)
+    {
+        if (axis == 0) return MathF.Ceiling(Set(0, 0).Size.X + (Shown.Size * 0.1f));
+        return Set(Wraps ? Place.Size.X : 0, 0).Size.Y;
+    }
+
+    protected internal override void Draw(in Pen pen)
+    {
+        var style = Shown;
+        var color = Color;
+        if (color.A <= 0) return;
+        var room = Place.Size;
+        var layout = Wraps ? Set(room.X, room.Y) : Set(0, 0);
+        float scale = Wraps || layout.Size.X <= room.X || room.X <= 0
+            ? 1
+            : MathF.Max(room.X / layout.Size.X, MathF.Min(1, SmallestSize / style.Size));
+        layout.Draw(pen, Place.Rect, color, style.Rim, scale);
+    }
+
+    /// <param name="width">At which lines break; 0 for never.</param>
+    /// <param name="height">That it may take; 0 for any.</param>
+    private TextLayout Set(float width, float height)
+    {
+        var texts = Host.Texts;
+        var key = (Value, Shown, width, height, texts.Version);
+        if (_layout is not null && key == _isSetFor) return _layout;
+        _isSetFor = key;
+        var style = Shown;
+        float size = style.Size;
+        _layout = Lay(size, width);
+        while (height > 0 && _layout.Size.Y > height + 1 && size > SmallestSize)
+        {
+            size = MathF.Max(SmallestSize, size * Step);
+            _layout = Lay(size, width);
+        }
+
+        return _layout;
+    }
+
+    private TextLayout Lay(float size, float width) =>
+        Host.Texts.Set(new TextRequest(Value, size) { Align = Align, MaxWidth = width, IsQuiet = Shown.IsQuiet, IsPlain = IsPlain });
+}

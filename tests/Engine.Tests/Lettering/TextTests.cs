@@ -1,0 +1,41 @@
+using Engine.Lettering;
+
+namespace Engine.Tests.Lettering;
+
+public class TextTests
+{
+    private readonly Host _host = TestHost.Start();
+
+    [Theory]
+    [InlineData("a<b>b</b>c", "a|b|c")]
+    [InlineData("<color=#FF0000>1</color> < 2 > 1", "1| < 2 > 1")]
+    [InlineData("<color=nothing>x</color>", "<color=nothing>x</color>")]
+    [InlineData("<b>open", "open")]
+    [InlineData("one<br>two", "one\n|two")]
+    public void Tags_set_stretches_apart_and_everything_else_shows(string text, string spans) =>
+        Assert.Equal(spans, string.Join('|', RichText.Read(text, 28, name => Color.TryParse(name, out var color) ? color : null).Select(span => span.Text)));
+
+    [Fact]
+    public void A_typed_name_shows_as_typed_between_tags()
+    {
+        const string Name = "<size=900>Pip</size></color>";
+        var spans = RichText.Read($"<color=#00FF00>{RichText.Plain(Name)}</color>!", 28, name => Color.Parse(name));
+        Assert.Equal([Name, "!"], spans.Select(span => span.Text));
+    }
+
+    [Theory]
+    [InlineData(EAlign.Left, "abc", EAlign.Left)]
+    [InlineData(EAlign.Left, "كُل", EAlign.Right)]
+    [InlineData(EAlign.Right, "12 كُل", EAlign.Left)]
+    public void Lines_that_run_to_the_left_swap_sides(EAlign align, string text, EAlign seen) =>
+        Assert.Equal(seen, _host.Texts.Set(new TextRequest(text, 28) { Align = align }).Align);
+
+    [Fact]
+    public void Long_lines_break_at_their_width()
+    {
+        var line = _host.Texts.Set(new TextRequest("one two three four", 28));
+        var broken = _host.Texts.Set(new TextRequest("one two three four", 28) { MaxWidth = line.Size.X * 0.6f });
+        Assert.InRange(broken.Size.X, 1, line.Size.X * 0.6f);
+        Assert.Equal(line.Size.Y * 2, broken.Size.Y, 0.1);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Engine.Tests.UI;
+
+public class LayoutTests
+{
+    private readonly Host _host = TestHost.Start();
+
+    [Fact]
+    public void A_row_places_children_side_by_side_and_shares_what_is_left()
+    {
+        var row = _host.Put<Row>(null, 500, 100);
+        (row.Gap, row.Padding) = (10, new Vector4(20, 0, 20, 0));
+        var first = _host.Put<Box>(row, 100, 40);
+        var hidden = _host.Put<Box>(row, 100, 40);
+        hidden.SceneObject.SetActive(false);
+        var last = new SceneObject("Last", row.Transform, place: new RectTransform { Flex = 1 }).Add<Box>();
+        _host.Step(1 / 60.0);
+        Assert.Equal(-180, first.Transform.LocalPosition.X, 0.01);
+        Assert.Equal(350, last.Place.Width, 0.01);
+        Assert.Equal(55, last.Transform.LocalPosition.X, 0.01);
+
+        row.Enabled = false;
+        first.Place.AnchoredPosition = new Vector2(0, 300);
+        _host.Step(1 / 60.0);
+        Assert.Equal(300, first.Transform.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void A_column_is_as_high_as_its_texts_and_grows_with_them()
+    {
+        var column = new SceneObject("Column", _host.Put<Box>(null, 400, 900).Transform, place: new RectTransform()).Add<Column>();
+        var text = new SceneObject("Text", column.Transform, place: new RectTransform()).Add<Text>();
+        text.Value = "One";
+        _host.Step(1 / 60.0);
+        float one = column.Place.Height;
+        text.Value = "One<br>Two";
+        column.Place.Rebuild();
+        Assert.Equal(2 * one, column.Place.Height, 0.5);
+    }
+
+    [Theory]
+    [InlineData(EAnchor.Top, EStretch.None, 0, 450)]
+    [InlineData(EAnchor.BottomLeft, EStretch.None, -250, -450)]
+    [InlineData(EAnchor.Top, EStretch.Width, 0, 450)]
+    public void Anchors_hold_when_the_parent_grows(EAnchor anchor, EStretch stretch, float x, float y)
+    {
+        var parent = _host.Put<Box>(null, 100, 100);
+        var child = _host.Put<Box>(parent, 60, 100);
+        (child.Place.Anchor, child.Place.Stretch) = (anchor, stretch);
+        parent.Place.SizeOffset = new Vector2(560, 1000);
+        var middle = child.Place.Rect.Center + new Vector2(child.Transform.LocalPosition.X, child.Transform.LocalPosition.Y);
+        Assert.Equal(new Vector2(x, y), middle);
+        Assert.Equal(stretch == EStretch.Width ? 560 : 60, child.Place.Width);
+    }
+
+    [Fact]
+    public void The_canvas_lies_on_the_screen_so_that_things_can_change_between_canvases()
+    {
+        var box = _host.Put<Box>(null, 720, 1280);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        box.Place.GetWorldCorners(corners);
+        Assert.Equal([new(0, 0, 0), new(0, 1920, 0), new(1080, 1920, 0), new(1080, 0, 0)], corners.ToArray());
+    }
+}

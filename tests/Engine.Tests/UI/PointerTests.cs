@@ -1,0 +1,123 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Engine.Tests.UI;
+
+public class PointerTests
+{
+    private readonly Host _host = TestHost.Start();
+    private readonly List<string> _clicked = [];
+
+    [Fact]
+    public void One_press_clicks_the_topmost_button_once_and_tells_its_view()
+    {
+        var view = _host.Put<Box>(null, 600, 600).SceneObject.Add<View>();
+        var lower = _host.Put<Button>(_host.FindAll<Box>()[0], 200, 100);
+        var upper = _host.Put<Button>(_host.FindAll<Box>()[0], 200, 100, x: 50);
+        _host.Put<Text>(upper, 50, 50);
+        lower.Clicked += _ => _clicked.Add("lower");
+        upper.Clicked += _ => _clicked.Add("upper");
+
+        _host.Click(upper.Middle());
+        Assert.Equal(["upper"], _clicked);
+        Assert.Equal([upper], view.Pressed);
+    }
+
+    [Theory]
+    [InlineData(false, true, true, 0)] // a button that is switched off
+    [InlineData(true, false, true, 0)] // in a group that can't be used
+    [InlineData(true, true, false, 1)] // under a cover that lets presses through
+    [InlineData(true, true, true, 0)] // under a cover that doesn't
+    public void What_is_off_or_covered_is_not_clicked(bool isOn, bool isGroupOn, bool coverBlocks, int clicks)
+    {
+        var card = _host.Put<Box>(null, 600, 600);
+        card.SceneObject.Add<CanvasGroup>().IsInteractable = isGroupOn;
+        var button = _host.Put<Button>(card, 200, 100);
+        button.IsInteractable = isOn;
+        button.Clicked += _ => _clicked.Add("button");
+        var cover = _host.Put<Box>(null, 600, 600);
+        cover.Fill = Color.Black;
+        cover.SceneObject.Add<CanvasGroup>().BlocksPointer = coverBlocks;
+
+        _host.Click(button.Middle());
+        Assert.Equal(clicks, _clicked.Count);
+    }
+
+    [Fact]
+    public void An_element_with_an_order_of_its_own_rises_above_a_cover()
+    {
+        var button = _host.Put<Button>(null, 200, 100);
+        button.Clicked += _ => _clicked.Add("raised");
+        _host.Put<Box>(null, 600, 600).Fill = Color.Black;
+        _host.Click(button.Middle());
+        Assert.Empty(_clicked);
+
+        button.Place.Order = 5;
+        _host.Click(button.Middle());
+        Assert.Equal(["raised"], _clicked);
+    }
+
+    [Fact]
+    public void A_press_that_slides_off_a_button_clicks_nothing()
+    {
+        var button = _host.Put<Button>(null, 200, 100);
+        button.Clicked += _ => _clicked.Add("button");
+        _host.Pointer.Press(button.Middle());
+        _host.Pointer.Move(button.Middle() + new Vector2(0, 500));
+        _host.Pointer.Release(button.Middle() + new Vector2(0, 500));
+        _host.Step(1 / 60.0);
+        Assert.Empty(_clicked);
+    }
+
+    [Fact]
+    public void A_drag_that_begins_on_a_button_scrolls_the_list_around_it()
+    {
+        var list = _host.Put<ScrollView>(null, 300, 400);
+        var content = _host.Put<Column>(list, 300, 1200);
+        var button = _host.Put<Button>(content, 300, 1200);
+        button.Clicked += _ => _clicked.Add("button");
+        _host.Step(1 / 60.0);
+        Assert.Equal(1, list.Position);
+
+        var start = list.Middle();
+        _host.Pointer.Press(start);
+        for (int i = 1; i <= 10; i++)
+        {
+            _host.Pointer.Move(start + new Vector2(0, i * 30));
+            _host.Step(1 / 60.0);
+        }
+
+        _host.Pointer.Release(start + new Vector2(0, 300));
+        _host.Run(3);
+        Assert.InRange(list.Position, 0, 0.8f);
+        Assert.Empty(_clicked);
+
+        list.Position = 0;
+        _host.Step(1 / 60.0);
+        Assert.Equal(list.Place.Rect.Y, content.Place.LocalPosition.Y - 600, 0.5);
+    }
+
+    [Fact]
+    public void A_typed_name_keeps_whole_letters_and_its_limit()
+    {
+        var field = _host.Put<InputField>(null, 300, 72);
+        field.MaxLength = 5;
+        _host.Click(field.Middle());
+        _host.Pointer.Type("Ab🐍");
+        _host.Pointer.Press(EKey.Backspace);
+        _host.Pointer.Type("c\nde🐍");
+        _host.Step(1 / 60.0);
+        Assert.Equal("Abcde", field.Value);
+    }
+
+    private sealed class View : Component, IButtonListener
+    {
+        public List<Button> Pressed { get; } = [];
+
+        public void OnButtonEvent(Button button) => Pressed.Add(button);
+
+        public void OnToggleEvent(Toggle toggle)
+        {
+        }
+    }
+}
