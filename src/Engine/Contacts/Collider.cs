@@ -13,7 +13,8 @@ public abstract class Collider : Component
     /// <summary>What it touches now, for those on a layer that searches.</summary>
     internal List<Touch> Touched { get; } = [];
 
-    internal IContactListener? Listener => GetInParents<IContactListener>();
+    /// <summary>True until the next pass for what was put somewhere and didn't run there: nothing on the way was touched.</summary>
+    internal bool HasJumped { get; set; }
 
     /// <summary>Grows with every collider that is switched on: the order in which contacts come.</summary>
     internal long Number { get; set; }
@@ -37,11 +38,25 @@ public abstract class Collider : Component
         return true;
     }
 
+    /// <summary>Finds who hears for it: all listeners of the nearest object that has any, its own or one above it.</summary>
+    internal void FindListeners(List<Component> found)
+    {
+        for (var t = Transform; t is not null && found.Count == 0; t = t.Parent)
+        {
+            var components = t.SceneObject.Components;
+            // By index: an enumerator of a list seen through its interface would be allocated for every contact.
+            for (int i = 0; i < components.Count; i++)
+                if (components[i] is IContactListener) found.Add(components[i]);
+        }
+    }
+
     protected void MarkResized() => _placeStamp = -1;
 
     protected override void OnEnabled()
     {
         MarkResized();
+        // Whoever wakes is often put in place only afterwards.
+        HasJumped = true;
         Host.Contacts.Add(this);
     }
 

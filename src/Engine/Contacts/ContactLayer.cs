@@ -54,8 +54,8 @@ internal sealed class ContactLayer(int number)
         collider.Slot = -1;
     }
 
-    /// <summary>Takes over where everything has moved.</summary>
-    public void Follow()
+    /// <summary>Takes over where everything has moved. Only those that search have touched what lies on their way.</summary>
+    public void Follow(bool searches)
     {
         const float LongestStep = 8; // radii; whoever went further in one frame was put there
         for (int i = 0; i < Count; i++)
@@ -63,7 +63,8 @@ internal sealed class ContactLayer(int number)
             _from[i] = _shapes[i].Centre;
             if (!_colliders[i].HasChanged()) continue;
             _shapes[i] = _colliders[i].Shape();
-            if (_shapes[i].IsJump(_from[i], LongestStep)) _from[i] = _shapes[i].Centre;
+            if (!searches || _colliders[i].HasJumped || _shapes[i].IsJump(_from[i], LongestStep)) _from[i] = _shapes[i].Centre;
+            _colliders[i].HasJumped = false;
         }
     }
 

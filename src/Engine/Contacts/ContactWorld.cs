@@ -62,6 +62,17 @@ public sealed class ContactWorld
         found.Sort(first, found.Count - first, ByNumber);
     }
 
+    /// <summary>
+    /// Says that an object was put where it is, with all that hangs below it, and didn't run there: it touched nothing on the way.
+    /// Very long steps are taken for jumps anyway.
+    /// </summary>
+    public void Jumped(Transform top)
+    {
+        foreach (var component in top.SceneObject.Components)
+            if (component is Collider collider) collider.HasJumped = true;
+        foreach (var child in top.Children) Jumped(child);
+    }
+
     internal void Add(Collider collider)
     {
         collider.Number = ++_numbers;
@@ -74,13 +85,13 @@ public sealed class ContactWorld
         collider.ContactLayer?.Remove(collider);
         collider.ContactLayer = null;
         // Whoever was touched by it hears in the next pass that it is gone.
-        foreach (var touch in collider.Touched) _news.Add(new Contact(collider, touch.Other, IsEnter: false));
+        foreach (var touch in collider.Touched) _news.Add(new Contact(Touch.Of(collider), touch, IsEnter: false));
         collider.Touched.Clear();
     }
 
     internal void Pass()
     {
-        foreach (var layer in _layers) layer.Follow();
+        foreach (var layer in _layers) layer.Follow(Layers.Searches(layer.Number));
         uint sought = 0;
         for (int i = 0; i < _layers.Length; i++)
             if (_layers[i].Count > 0) sought |= Layers.SoughtBy(i);
@@ -89,10 +100,6 @@ public sealed class ContactWorld
             if (Layers.Searches(layer.Number)) Search(layer);
         Tell();
     }
-
-    private static bool IsOn(Collider collider) => collider.ContactLayer is not null;
-
-    private static void Forget(Collider collider, Collider other) => collider.Touched.RemoveAll(touch => touch.Other == other);
 
     private void Search(ContactLayer layer)
     {
@@ -118,7 +125,12 @@ public sealed class ContactWorld
             var other = others[near];
             // Two on the same searching layer find each other: the one that was there first tells.
             if (other.SceneObject == own.SceneObject || (others == layer && other.Number < own.Number)) continue;
-            if (shape.Meets(others.ShapeOf(near), step - others.StepOf(near))) _touched.Add(new Touch(other, other.Number));
+            ref readonly var place = ref others.ShapeOf(near);
+            if (!shape.Meets(place, step - others.StepOf(near))) continue;
+            var touch = Touch.Of(other);
+            // Who touched already and is apart now has left, though its step began inside.
+            if (step != Vector3.Zero && !shape.Meets(place, Vector3.Zero) && own.Touched.Contains(touch)) continue;
+            _touched.Add(touch);
         }
     }
 
@@ -126,17 +138,18 @@ public sealed class ContactWorld
     private void Compare(Collider collider)
     {
         _touched.Sort(Touch.ByNumber);
+        var self = Touch.Of(collider);
         var before = collider.Touched;
         int news = _news.Count;
         int old = 0;
         foreach (var touch in _touched)
         {
-            for (; old < before.Count && before[old].Number < touch.Number; old++) _news.Add(new Contact(collider, before[old].Other, IsEnter: false));
+            for (; old < before.Count && before[old].Number < touch.Number; old++) _news.Add(new Contact(self, before[old], IsEnter: false));
             if (old < before.Count && before[old].Number == touch.Number) old++;
-            else _news.Add(new Contact(collider, touch.Other, IsEnter: true));
+            else _news.Add(new Contact(self, touch, IsEnter: true));
         }
 
-        for (; old < before.Count; old++) _news.Add(new Contact(collider, before[old].Other, IsEnter: false));
+        for (; old < before.Count; old++) _news.Add(new Contact(self, before[old], IsEnter: false));
         if (_news.Count == news) return;
         before.Clear();
         before.AddRange(_touched);
@@ -148,34 +161,45 @@ public sealed class ContactWorld
         int count = _news.Count;
         for (int i = 0; i < count; i++)
         {
-            var (a, b, isEnter) = _news[i];
-            if (isEnter && !(IsOn(a) && IsOn(b)))
-            {
-                // Dropped, and forgotten too: should it be on again, it is new.
-                Forget(a, b);
-                continue;
-            }
-
-            // Asked before the first answer, which may take the other side away.
-            var (first, second) = (a.Listener, b.Listener);
-            Tell(first, a, b, isEnter);
-            Tell(second, b, a, isEnter);
+            var contact = _news[i];
+            if (contact.IsEnter && !(contact.A.IsOn && contact.B.IsOn)) Drop(contact, count);
+            else Tell(contact.A.Other, contact.B.Other, contact.IsEnter);
         }
 
         _news.RemoveRange(0, count);
     }
 
-    private void Tell(IContactListener? listener, Collider mine, Collider other, bool isEnter)
+    // They never met: they need not part either, and should both be on again, they are new to each other.
+    private void Drop(Contact contact, int firstLaterNews)
     {
+        contact.A.Other.Touched.Remove(contact.B);
+        int parting = _news.IndexOf(contact with { IsEnter = false }, firstLaterNews);
+        if (parting >= 0) _news.RemoveAt(parting);
+    }
+
+    private void Tell(Collider a, Collider b, bool isEnter)
+    {
+        using var ofA = _host.Borrow();
+        using var ofB = _host.Borrow();
+        // Asked before the first answer, which may take the other side away.
+        a.FindListeners(ofA.Items);
+        b.FindListeners(ofB.Items);
+        foreach (var listener in ofA.Items) Tell(listener, a, b, isEnter);
+        foreach (var listener in ofB.Items) Tell(listener, b, a, isEnter);
+    }
+
+    private void Tell(Component component, Collider mine, Collider other, bool isEnter)
+    {
+        var listener = (IContactListener)component;
         try
         {
-            if (isEnter) listener?.OnContactEnter(mine, other);
-            else if (!mine.IsDestroyed) listener?.OnContactExit(mine, other);
+            if (isEnter) listener.OnContactEnter(mine, other);
+            else if (!component.IsDestroyed) listener.OnContactExit(mine, other);
         }
-        catch (Exception e) when (_host.Survives(e, mine))
+        catch (Exception e) when (_host.Survives(e, component))
         {
         }
     }
 
-    private readonly record struct Contact(Collider A, Collider B, bool IsEnter);
+    private readonly record struct Contact(Touch A, Touch B, bool IsEnter);
 }

@@ -1,7 +1,8 @@
 namespace Engine.Contacts;
 
 /// <summary>
-/// Hears what a collider touches, on the collider's object or above it. Both sides of a contact are told, each for itself.
+/// Hears what a collider touches, on the collider's object or, when that has no listener, on the nearest one above it.
+/// Both sides of a contact are told, each for itself.
 /// </summary>
 public interface IContactListener
 {

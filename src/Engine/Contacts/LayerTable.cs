@@ -19,7 +19,7 @@ public sealed class LayerTable
 
     /// <summary>
     /// Lets a layer meet others, and makes it the side that looks for them, every frame and along its whole step.
-    /// So the few do it (heads, mouths, senses), and the thousands only wait to be found.
+    /// So let the few do it that run and look about; the thousands only wait to be found.
     /// </summary>
     public void Search(int layer, params ReadOnlySpan<int> others)
     {

@@ -24,9 +24,11 @@ public sealed class ContactTests : IDisposable
         Steps(3);
         Assert.Equal(["head meets thing", "thing meets head"], _told);
         _told.Clear();
-        head.Transform.Position = new Vector3(9, 0, 0);
-        Steps(3);
+        head.Transform.Position = new Vector3(7, 0, 0);
+        Steps(1);
         Assert.Equal(["head leaves thing", "thing leaves head"], _told);
+        Steps(3);
+        Assert.Equal(2, _told.Count);
     }
 
     [Theory]
@@ -112,6 +114,73 @@ public sealed class ContactTests : IDisposable
         head.Transform.Position = new Vector3(step, 0, 0);
         Steps(1);
         Assert.Equal(isHit, _told.Contains("head meets wall"));
+    }
+
+    [Fact]
+    public void Who_is_switched_off_by_one_contact_neither_meets_nor_leaves_the_next()
+    {
+        var head = Ball("head", Seeker, 0);
+        Ball("near", Thing, 0.5f);
+        Ball("next", Thing, 0.6f);
+        head.Get<Teller>()!.OnMeet = _ => head.Enabled = false;
+        Steps(1);
+        Assert.Equal(["head meets near", "near meets head"], _told);
+        _told.Clear();
+        Steps(2);
+        Assert.Equal(["head leaves near", "near leaves head"], _told);
+    }
+
+    [Fact]
+    public void What_an_answer_takes_away_and_brings_back_elsewhere_is_not_met_where_it_was()
+    {
+        var thing = Ball("thing", Thing, 0);
+        foreach (float x in new[] { -1.2f, 1.2f })
+        {
+            Ball($"{x}", Seeker, x).Get<Teller>()!.OnMeet = _ =>
+            {
+                thing.SceneObject.SetActive(false);
+                thing.SceneObject.SetActive(true);
+                thing.Transform.Position = new Vector3(50, 0, 0);
+            };
+        }
+
+        Steps(3);
+        Assert.Equal(["-1.2 meets thing", "thing meets -1.2", "-1.2 leaves thing", "thing leaves -1.2"], _told);
+    }
+
+    [Theory]
+    [InlineData("woke there")]
+    [InlineData("jumped")]
+    [InlineData("was only to be found")]
+    public void Nothing_on_the_way_is_touched_by_what(string how)
+    {
+        var mover = Ball("mover", how == "was only to be found" ? Thing : Seeker, 0);
+        Ball("other", how == "was only to be found" ? Seeker : Thing, 3);
+        Steps(1);
+        if (how == "woke there")
+        {
+            mover.SceneObject.SetActive(false);
+            mover.SceneObject.SetActive(true);
+        }
+
+        mover.Transform.Position = new Vector3(6, 0, 0);
+        if (how == "jumped") _host.Contacts.Jumped(mover.Transform);
+        Steps(1);
+        Assert.Empty(_told);
+        mover.Transform.Position = Vector3.Zero;
+        Steps(1);
+        Assert.Equal(how != "was only to be found", _told.Contains("mover meets other"));
+    }
+
+    [Fact]
+    public void All_listeners_of_the_nearest_object_that_has_any_hear()
+    {
+        var head = Ball("head", Seeker, 0).SceneObject;
+        head.Add<Teller>().Told = _told;
+        new SceneObject("snout", head.Transform) { Layer = Seeker }.Add<SphereCollider>().Offset = new Vector3(9, 0, 0);
+        Ball("thing", Thing, 9);
+        Steps(1);
+        Assert.Equal(["head meets thing", "head meets thing", "thing meets snout"], _told);
     }
 
     [Fact]
