@@ -1,5 +1,6 @@
 using System.Collections;
 using Benchmarks;
+using Desktop;
 using Engine;
 using Engine.Drawing;
 
@@ -38,6 +39,25 @@ using (var host = new Host())
     Show("a thousand waiting routines", waiting);
     Show("  a bare loop over iterators", stepping);
     ShowRatio("  ratio (5 at most)", waiting, stepping);
+}
+
+using (var host = new Host())
+{
+    new SceneObject("camera").Add<Camera>();
+    try
+    {
+        using var copies = new CopyDrawing(host, host.Models.Find("Bodies/Plain")!);
+        var moving = Measurement.Of(copies.Move);
+        var drawn = new List<Measurement> { Less(Measurement.Of(copies.DrawLikeTheWindow), moving) };
+        var bareDraw = new List<Measurement> { Less(Measurement.Of(copies.DrawBare), moving) };
+        Show("1,500 copies to the driver", drawn);
+        Show("  a bare draw with a kept buffer", bareDraw);
+        ShowRatio("  ratio (2 at most)", drawn, bareDraw);
+    }
+    catch (NoDisplayException)
+    {
+        Console.WriteLine("1,500 copies to the driver: needs a display");
+    }
 }
 
 static IEnumerator Co_Wait()

@@ -86,6 +86,7 @@ internal sealed class RecipeFile
             if (!settings.TryAdd(setting, [.. numbers])) throw Error(number, $"'{setting}' stands twice");
         }
 
+        if (RecipeWord.MissingIn(parts[0], settings) is { } missing) throw Error(number, $"'{parts[0]}' needs '{missing}'");
         return new RecipeLine(number, parts[0], parts[1], edge, settings);
     }
 }

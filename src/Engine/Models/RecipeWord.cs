@@ -43,6 +43,13 @@ internal sealed record RecipeWord(string Subject, params string[] Settings)
         ["flat"] = [0],
     };
 
+    // Shapes that are nothing without their outline.
+    private static readonly Dictionary<string, string> Needed = new() { ["plate"] = "poly", ["patch"] = "poly", ["lathe"] = "prof" };
+
+    /// <summary>The setting that a shape lacks, or nothing.</summary>
+    public static string? MissingIn(string shape, IReadOnlyDictionary<string, float[]> settings) =>
+        Needed.TryGetValue(shape, out var needed) && !settings.ContainsKey(needed) ? needed : null;
+
     /// <summary>Says what is wrong with a setting's numbers, or nothing.</summary>
     public static string? Objection(string setting, IReadOnlyList<float> numbers)
     {
@@ -54,6 +61,8 @@ internal sealed record RecipeWord(string Subject, params string[] Settings)
 
         var counts = Counts.GetValueOrDefault(setting, [1]);
         if (!counts.Contains(numbers.Count)) return $"'{setting}' takes {string.Join(" or ", counts)} numbers, not {numbers.Count}";
+        if (setting == "size" && numbers.Contains(0)) return "'size' can't be 0";
+        if (setting == "dir" && numbers.All(n => n == 0)) return "'dir' points nowhere";
         if (setting == "seg" && numbers.Any(n => n is < 2 or > 64)) return "'seg' goes from 2 to 64";
         if (setting == "rings" && numbers[0] is < 1 or > 16) return "'rings' goes from 1 to 16";
         return null;
