@@ -35,6 +35,9 @@ public abstract class Component : SceneItem
     /// <summary>True between being enabled and being disabled.</summary>
     public bool IsActiveAndEnabled { get; private set; }
 
+    /// <summary>False only while it is made and its first settings are given.</summary>
+    internal bool HasObject => _sceneObject is not null;
+
     internal bool IsStarted { get; private set; }
 
     /// <summary>Where it stands in the host's lists, so that leaving them costs no search.</summary>

@@ -50,8 +50,9 @@ public sealed class Host : IDisposable
         Content.Register(".clip", static file => ClipFile.Parse(file.ShortName, file.ReadText()));
         Content.Register(".particles", static file => ParticleRecipe.Parse(file.ShortName, file.ReadText()));
         Texts = new TextLibrary(() => Content.Theme);
+        Texts.Changed += Canvases.MarkChanged;
         Content.Register(".svg", static file => Picture.Parse(file.ReadText()));
-        Pointer = new Pointer(Canvases);
+        Pointer = new Pointer(this);
         Contacts = new ContactWorld(this);
         Files = new DataFolder(_options.DataFolder, Log);
         Animators = new Animators(this);

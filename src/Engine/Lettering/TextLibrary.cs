@@ -11,6 +11,9 @@ public sealed class TextLibrary
 
     internal TextLibrary(Func<Theme> theme) => _theme = theme;
 
+    /// <summary>Every text may read differently now.</summary>
+    public event Action? Changed;
+
     /// <summary>Decides between fonts where languages write the same letters differently.</summary>
     public ELanguage Language
     {
@@ -19,7 +22,7 @@ public sealed class TextLibrary
         {
             if (_language == value) return;
             _language = value;
-            Version++;
+            Refresh();
         }
     }
 
@@ -32,7 +35,11 @@ public sealed class TextLibrary
     public string Translate(string key) => Translator?.Invoke(key) ?? key;
 
     /// <summary>To be called when keys may mean other texts than before.</summary>
-    public void Refresh() => Version++;
+    public void Refresh()
+    {
+        Version++;
+        Changed?.Invoke();
+    }
 
     public TextLayout Set(in TextRequest request) => (_setter ??= new TextSetter(_theme(), new GlyphAtlas())).Set(request, _language);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Content;
+using Engine.Motion;
 using Engine.Overlay;
 
 namespace Engine.UI;
@@ -7,7 +8,7 @@ namespace Engine.UI;
 /// <summary>
 /// A button with what stands on it in a row. It tells its view when it is pressed, and whoever listens to it.
 /// </summary>
-public sealed class Button : Control
+public class Button : Control
 {
     private const float PressTime = 0.06f; // seconds
     private const float ReleaseTime = 0.12f;
@@ -18,7 +19,9 @@ public sealed class Button : Control
     private ButtonStyle? _style;
     private SurfaceStyle? _hovered;
     private bool _isPressed;
+    private bool _isSinking;
     private float _sunk;
+    private float _risen = 1;
 
     /// <summary>A press that ended on the button.</summary>
     public event Action<Button>? Clicked;
@@ -80,18 +83,17 @@ public sealed class Button : Control
 
     protected override void OnDisabled()
     {
-        _isPressed = false;
-        _sunk = 0;
+        _isPressed = _isSinking = false;
+        (_sunk, _risen) = (0, 1);
         base.OnDisabled();
     }
 
     protected override void Update()
     {
-        float target = _isPressed ? 1 : 0;
-        if (_sunk == target) return;
-        float step = (float)Host.Clock.UnscaledDeltaTime / (_isPressed ? PressTime : ReleaseTime);
-        _sunk = _isPressed ? MathF.Min(1, _sunk + step) : MathF.Max(0, _sunk - step);
-        MarkChanged();
+        // To the end even when it was let go at once, so that the shortest tap is seen.
+        if (_isSinking && _sunk < 1) Sink();
+        else if (_isPressed) return;
+        else if (_risen < 1) Rise();
     }
 
     protected internal override float Measure(int axis)
@@ -101,11 +103,25 @@ public sealed class Button : Control
         return axis == 0 ? MathF.Max(content, _style.Height) : _style.Height;
     }
 
-    protected internal override void OnPressed(Vector2 screen) => _isPressed = IsUsable;
+    protected internal override void OnPressed(Vector2 screen) => _isPressed = _isSinking = IsUsable;
 
     protected internal override void OnReleased(bool isClick)
     {
         _isPressed = false;
         if (isClick) Click();
+    }
+
+    private void Sink()
+    {
+        (_sunk, _risen) = (MathF.Min(1, _sunk + ((float)Host.Clock.UnscaledDeltaTime / PressTime)), 0);
+        MarkChanged();
+    }
+
+    private void Rise()
+    {
+        _isSinking = false;
+        _risen = MathF.Min(1, _risen + ((float)Host.Clock.UnscaledDeltaTime / ReleaseTime));
+        _sunk = 1 - EEase.OutBack.Evaluate(_risen);
+        MarkChanged();
     }
 }

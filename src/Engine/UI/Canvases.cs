@@ -17,16 +17,25 @@ public sealed class Canvases
 
     private readonly List<RectTransform> _canvases = [];
     private readonly List<RectTransform> _arranged = [];
-    private bool _isChanged;
+    private readonly List<Widget> _touched = [];
+
+    /// <summary>The part of the screen that nothing of the device covers, such as a notch. In pixels of the game's screen.</summary>
+    public Rect SafeArea { get; set; } = Everything;
 
     /// <summary>What lies under a point of the screen, topmost first.</summary>
     public List<Widget> FindAt(Vector2 screen)
     {
         var found = new List<Widget>();
+        FindAt(screen, found);
+        return found;
+    }
+
+    /// <summary>Adds what lies under a point of the screen to a list, topmost first.</summary>
+    public void FindAt(Vector2 screen, List<Widget> found)
+    {
         Sort();
         for (int i = _canvases.Count - 1; i >= 0; i--)
             if (IsOpen(_canvases[i])) FindAt(_canvases[i], screen, found);
-        return found;
     }
 
     internal static void Arrange(RectTransform top)
@@ -39,7 +48,29 @@ public sealed class Canvases
         }
     }
 
-    internal void MarkChanged() => _isChanged = true;
+    /// <summary>Puts the canvas of an element in order, if something changed there, for whoever needs to know its places now.</summary>
+    internal static void Settle(RectTransform element)
+    {
+        var canvas = element.Canvas;
+        if (!canvas.IsChanged) return;
+        canvas.IsChanged = false;
+        Arrange(canvas);
+    }
+
+    /// <summary>Puts every canvas in order in which something changed since the last time.</summary>
+    internal void Arrange()
+    {
+        _arranged.Clear();
+        foreach (var canvas in _canvases)
+            if (canvas.IsChanged) _arranged.Add(canvas);
+        foreach (var canvas in _arranged) Settle(canvas);
+    }
+
+    /// <summary>Everything may have another size, as when the language changes.</summary>
+    internal void MarkChanged()
+    {
+        foreach (var canvas in _canvases) canvas.MarkChanged();
+    }
 
     internal void Add(RectTransform canvas)
     {
@@ -55,26 +86,18 @@ public sealed class Canvases
         _canvases.Remove(canvas);
     }
 
-    internal void Arrange()
+    /// <summary>The topmost under a point of the screen.</summary>
+    internal Widget? FindTopmost(Vector2 screen)
     {
-        if (!_isChanged) return;
-        _isChanged = false;
-        _arranged.Clear();
-        _arranged.AddRange(_canvases);
-        foreach (var canvas in _arranged)
-            if (canvas.IsRoot) Arrange(canvas);
-        // Putting things in place is no change that asks for it again.
-        _isChanged = false;
+        _touched.Clear();
+        FindAt(screen, _touched);
+        return _touched.Count > 0 ? _touched[0] : null;
     }
 
     internal void Draw(OverlayList overlay)
     {
         Sort();
-        foreach (var canvas in _canvases)
-        {
-            var (clip, alpha) = Surroundings(canvas);
-            Draw(canvas, overlay, clip, alpha);
-        }
+        foreach (var canvas in _canvases) Draw(canvas, overlay, Everything, AlphaAbove(canvas));
     }
 
     // An active child of a list that code may change while it runs is skipped, never visited twice.
@@ -109,18 +132,13 @@ public sealed class Canvases
             if (place.Child(i) is RectTransform { IsActiveAndEnabled: true, IsCanvas: false } child) Draw(child, overlay, clip, alpha);
     }
 
-    // What a nested canvas takes over from those above it.
-    private static (Rect Clip, float Alpha) Surroundings(RectTransform canvas)
+    // A nested canvas fades with those above it, but their masks would cut off what is raised to be seen.
+    private static float AlphaAbove(RectTransform canvas)
     {
-        var clip = Everything;
         float alpha = 1;
         for (var above = canvas.Parent as RectTransform; above is not null; above = above.Parent as RectTransform)
-        {
             if (above.Group is { } group) alpha *= group.Alpha;
-            if (above.Mask is not null) clip = clip.Cut(ScreenFrame.Of(above.LocalToWorld).Around(above.Rect));
-        }
-
-        return (clip, alpha);
+        return alpha;
     }
 
     private static bool IsOpen(RectTransform canvas)

@@ -2,19 +2,21 @@ using Engine.Content;
 
 namespace Engine.UI;
 
-/// <summary>A choice between texts; a press opens the list below it.</summary>
+/// <summary>Shows the chosen one of several options; a press opens the list of all.</summary>
 public sealed class Dropdown : Control
 {
-    private const int AboveAll = 10000;
+    private const float UsualHeight = 72;
+    private const float UsualWidth = 200;
 
-    private readonly List<string> _options = [];
-    private Text? _label;
+    private readonly List<DropdownOption> _options = [];
+    private SceneObject? _chosen;
     private SceneObject? _list;
     private int _index;
 
+    /// <summary>Another one was chosen, by a player or by code.</summary>
     public event Action<int>? Changed;
 
-    public IReadOnlyList<string> Options => _options;
+    public IReadOnlyList<DropdownOption> Options => _options;
 
     /// <summary>The chosen one.</summary>
     public int Index
@@ -22,23 +24,46 @@ public sealed class Dropdown : Control
         get => _index;
         set
         {
-            value = Math.Clamp(value, 0, Math.Max(0, _options.Count - 1));
-            if (_index == value) return;
-            _index = value;
-            ShowChosen();
-            Changed?.Invoke(value);
+            int before = _index;
+            SetQuietly(value);
+            if (_index != before) Changed?.Invoke(_index);
         }
     }
 
-    public void SetOptions(IEnumerable<string> options)
+    /// <summary>Chooses without telling anyone.</summary>
+    public void SetQuietly(int index)
     {
-        _options.Clear();
-        _options.AddRange(options);
-        _index = Math.Clamp(_index, 0, Math.Max(0, _options.Count - 1));
+        _index = Math.Clamp(index, 0, Math.Max(0, _options.Count - 1));
         ShowChosen();
     }
 
-    protected internal override float Measure(int axis) => axis == 0 ? MathF.Max(base.Measure(0) + 48, 200) : 72;
+    public void SetOptions(IEnumerable<DropdownOption> options)
+    {
+        Close();
+        _options.Clear();
+        _options.AddRange(options);
+        SetQuietly(_index);
+    }
+
+    public void SetOptions(IEnumerable<string> texts) => SetOptions(texts.Select(static text => new DropdownOption(text)));
+
+    internal void Close()
+    {
+        if (!_list.IsGone()) _list.Destroy();
+        _list = null;
+    }
+
+    /// <summary>Puts an option on whatever shows it.</summary>
+    internal static void Show(DropdownOption option, Transform parent)
+    {
+        if (option.Picture is not null) new SceneObject("Picture", parent, place: new RectTransform()).Add<Image>().Picture = option.Picture;
+        if (option.Text.Length == 0) return;
+        var text = new SceneObject("Text", parent, place: new RectTransform()).Add<Text>();
+        (text.IsPlain, text.Value) = (true, option.Text);
+    }
+
+    protected internal override float Measure(int axis) =>
+        axis == 0 ? MathF.Max(base.Measure(0) + UsualHeight, UsualWidth) : MathF.Max(base.Measure(1), UsualHeight);
 
     protected override void OnEnabled()
     {
@@ -55,52 +80,17 @@ public sealed class Dropdown : Control
 
     protected internal override void OnReleased(bool isClick)
     {
-        if (!isClick || !IsUsable) return;
-        if (_list.IsGone()) Open();
-        else Close();
+        if (!isClick || !IsUsable || _options.Count == 0) return;
+        _list = new SceneObject("Options", Transform, place: new AreaTransform { IsFree = true });
+        _list.Add<OptionList>();
     }
 
     private void ShowChosen()
     {
         if (!IsActiveAndEnabled) return;
-        _label ??= new SceneObject("Chosen", Transform, place: new RectTransform()).Add<Text>();
-        _label.IsPlain = true;
-        _label.Value = _options.Count > 0 ? _options[_index] : "";
-    }
-
-    private void Open()
-    {
-        _list = new SceneObject("Options", Transform, place: new RectTransform());
-        var place = (RectTransform)_list.Transform;
-        place.IsFree = true;
-        place.Order = AboveAll;
-        place.AnchorMin = place.AnchorMax = new(0.5f, 0);
-        place.Pivot = new(0.5f, 1);
-        var column = _list.Add<Column>();
-        column.Surface = Host.Content.Theme.Find<SurfaceStyle>("card");
-        column.Padding = new(12);
-        column.Gap = 8;
-        for (int i = 0; i < _options.Count; i++) AddOption(i);
-    }
-
-    private void AddOption(int index)
-    {
-        var item = new SceneObject(_options[index], _list!.Transform, place: new RectTransform());
-        var button = item.Add<Button>();
-        button.Style = Host.Content.Theme.Find<ButtonStyle>(index == _index ? "sky-small" : "quiet-small");
-        button.Clicked += _ =>
-        {
-            Index = index;
-            Close();
-        };
-        var text = new SceneObject("Text", item.Transform, place: new RectTransform()).Add<Text>();
-        text.IsPlain = true;
-        text.Value = _options[index];
-    }
-
-    private void Close()
-    {
-        if (!_list.IsGone()) _list.Destroy();
-        _list = null;
+        if (!_chosen.IsGone()) _chosen.Destroy();
+        _chosen = new SceneObject("Chosen", Transform, place: new RectTransform());
+        _chosen.Add<Row>().Gap = 12;
+        if (_options.Count > 0) Show(_options[_index], _chosen.Transform);
     }
 }

@@ -4,9 +4,13 @@ using Engine.Overlay;
 namespace Engine.UI;
 
 /// <summary>Shows a picture, whole or filled up to a share.</summary>
-public sealed class Image : Box
+public class Image : Box
 {
+    // Of an icon on a button that is off.
+    private const float OffAlpha = 0.45f;
+
     private Picture? _picture;
+    private Button? _button;
 
     public Picture? Picture
     {
@@ -36,10 +40,16 @@ public sealed class Image : Box
         if (_picture is not null) Place.SizeOffset = _picture.Size;
     }
 
+    protected override void OnEnabled()
+    {
+        _button = GetInParents<Button>();
+        base.OnEnabled();
+    }
+
     protected internal override float Measure(int axis)
     {
         if (_picture is null) return 0;
-        return GetInParents<Button>()?.IconSize is { } size and > 0 ? size : _picture.Size[axis];
+        return _button?.IconSize is { } size and > 0 ? size : _picture.Size[axis];
     }
 
     protected internal override void Draw(in Pen pen)
@@ -52,6 +62,7 @@ public sealed class Image : Box
         else
             base.Draw(part);
         if (_picture is null || Color.A <= 0) return;
+        if (_button is { IsInteractable: false }) part = part with { Alpha = part.Alpha * OffAlpha };
         if (Slice != Vector4.Zero) DrawSliced(part, _picture);
         else Draw(part, _picture, KeepsShape ? Fit(_picture.Size) : Place.Rect, new Vector4(0, 0, 1, 1), turns ? Sweep : 1);
     }

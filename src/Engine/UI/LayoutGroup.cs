@@ -15,6 +15,7 @@ public abstract class LayoutGroup : Box
         get => _padding;
         set
         {
+            if (_padding == value) return;
             _padding = value;
             MarkChanged();
         }
@@ -34,7 +35,27 @@ public abstract class LayoutGroup : Box
 
     private protected virtual Vector4 Inner => _padding;
 
+    protected override void OnEnabled()
+    {
+        KeepSizes(false);
+        base.OnEnabled();
+    }
+
+    protected override void OnDisabled()
+    {
+        // Only switched off, not hidden: nothing may jump.
+        if (SceneObject.ActiveInHierarchy) KeepSizes(true);
+        base.OnDisabled();
+    }
+
     private protected float StartOf(int axis) => axis == 0 ? Inner.X : Inner.Y;
 
     private protected float PaddingAlong(int axis) => axis == 0 ? Inner.X + Inner.Z : Inner.Y + Inner.W;
+
+    private void KeepSizes(bool keeps)
+    {
+        Place.KeepsSize = keeps;
+        foreach (var child in Place.Children)
+            if (child is RectTransform { IsFree: false } rect) rect.KeepsSize = keeps;
+    }
 }

@@ -4,6 +4,7 @@ namespace Engine.UI;
 public abstract class Line : LayoutGroup
 {
     private float _gap;
+    private EAnchor _align;
 
     /// <summary>Between two children.</summary>
     public float Gap
@@ -11,13 +12,23 @@ public abstract class Line : LayoutGroup
         get => _gap;
         set
         {
+            if (_gap == value) return;
             _gap = value;
             MarkChanged();
         }
     }
 
     /// <summary>Where the children stand when there is room left over, along the line and across it.</summary>
-    public EAnchor Align { get; set; }
+    public EAnchor Align
+    {
+        get => _align;
+        set
+        {
+            if (_align == value) return;
+            _align = value;
+            MarkChanged();
+        }
+    }
 
     private protected virtual float Space => _gap;
 
@@ -46,8 +57,6 @@ public abstract class Line : LayoutGroup
         return true;
     }
 
-    private static bool Stretches(RectTransform member, int axis) => axis == 0 ? member.StretchesWidth : member.StretchesHeight;
-
     private static bool CanShrink(RectTransform member)
     {
         foreach (var widget in member.Widgets)
@@ -57,7 +66,7 @@ public abstract class Line : LayoutGroup
 
     private float GapsOf(List<RectTransform> members) => Space * Math.Max(0, members.Count - 1);
 
-    private float ShareBefore(int axis) => (axis, Align) switch
+    private float ShareBefore(int axis) => (axis, _align) switch
     {
         (0, EAnchor.Left or EAnchor.TopLeft or EAnchor.BottomLeft) => 0,
         (0, EAnchor.Right or EAnchor.TopRight or EAnchor.BottomRight) => 1,
@@ -95,7 +104,7 @@ public abstract class Line : LayoutGroup
         float room = Place.Size[axis] - PaddingAlong(axis);
         foreach (var member in Members)
         {
-            float length = Stretches(member, axis) ? room : member.Wanted[axis];
+            float length = member.Grows(axis) ? room : member.Wanted[axis];
             if (axis == 0 && CanShrink(member)) length = MathF.Min(length, room);
             member.Assign(axis, StartOf(axis) + ((room - length) * ShareBefore(axis)), length);
         }

@@ -11,19 +11,30 @@ public sealed class Pointer
     // A finger never holds quite still.
     private const float DragDistance = 18; // pixels
 
-    private readonly Canvases _canvases;
+    private readonly Host _host;
     private readonly Queue<PointerEvent> _events = new();
     private Widget? _pressed;
-    private ScrollView? _scroll;
+    private ScrollView? _scrolled;
     private InputField? _focused;
     private Vector2 _pressedAt;
 
-    internal Pointer(Canvases canvases) => _canvases = canvases;
+    internal Pointer(Host host)
+    {
+        _host = host;
+        // Whoever lets go elsewhere has let go here too.
+        host.PauseChanged += _ => LetGo(canClick: false);
+    }
 
     /// <summary>In pixels of the game's screen.</summary>
     public Vector2 Position { get; private set; }
 
     public bool IsDown { get; private set; }
+
+    /// <summary>A press began in this frame.</summary>
+    public bool IsPressStart { get; private set; }
+
+    /// <summary>From where the last press began.</summary>
+    public Vector2 Moved => Position - _pressedAt;
 
     /// <summary>What the pointer is over.</summary>
     public Widget? Hovered { get; private set; }
@@ -57,7 +68,18 @@ public sealed class Pointer
 
     internal void Pass()
     {
-        for (int count = _events.Count; count > 0; count--) Pass(_events.Dequeue());
+        IsPressStart = false;
+        for (int count = _events.Count; count > 0; count--)
+        {
+            try
+            {
+                Pass(_events.Dequeue());
+            }
+            catch (Exception e) when (_host.Survives(e, _pressed))
+            {
+            }
+        }
+
         if (_pressed.IsGone() || !_pressed.IsActiveAndEnabled) _pressed = null;
     }
 
@@ -89,7 +111,7 @@ public sealed class Pointer
                 Release();
                 break;
             case PointerEvent.EKind.Wheel:
-                FindTouched()?.GetInParents<ScrollView>()?.TurnWheel(happened.Wheel);
+                FindScroll(FindTouched(), isSideways: false)?.TurnWheel(happened.Wheel);
                 break;
             case PointerEvent.EKind.Text:
                 _focused?.Type(happened.Text);
@@ -100,40 +122,69 @@ public sealed class Pointer
         }
     }
 
-    private Widget? FindTouched() => _canvases.FindAt(Position) is [var top, ..] ? top : null;
+    private Widget? FindTouched() => _host.Canvases.FindTopmost(Position);
 
     private Widget? FindTaker() => Taker(FindTouched());
 
     private void Press()
     {
-        IsDown = true;
+        IsDown = IsPressStart = true;
         _pressedAt = Position;
-        _pressed = Hovered = FindTaker();
+        var touched = FindTouched();
+        _pressed = Hovered = Taker(touched);
         if (_pressed != _focused) Focused = null;
-        _scroll = _pressed?.TakesDrag == false ? _pressed.GetInParents<ScrollView>() : null;
+        touched?.GetInParents<ScrollView>()?.Halt();
         _pressed?.OnPressed(Position);
     }
 
     private void Drag()
     {
-        if (_scroll is not null && _scroll != _pressed && Vector2.Distance(Position, _pressedAt) > DragDistance)
+        if (_scrolled is null && !_pressed.IsGone() && !_pressed.TakesDrag && Moved.Length() > DragDistance) BeginScroll(_pressed);
+        var dragged = _scrolled ?? _pressed;
+        if (!dragged.IsGone()) dragged.OnDragged(Position);
+    }
+
+    // The list around a button takes the press over once it becomes a drag.
+    private void BeginScroll(Widget pressed)
+    {
+        _scrolled = FindScroll(pressed, isSideways: MathF.Abs(Moved.X) > MathF.Abs(Moved.Y));
+        if (_scrolled is null) return;
+        _pressed = null;
+        pressed.OnReleased(isClick: false);
+        _scrolled.OnDragBegan(Position);
+    }
+
+    // Of a carousel in a list each takes the drags along its own way.
+    private static ScrollView? FindScroll(Widget? touched, bool isSideways)
+    {
+        ScrollView? nearest = null;
+        for (var place = touched?.Place; place is not null; place = place.Parent as RectTransform)
         {
-            _pressed?.OnReleased(isClick: false);
-            _pressed = _scroll;
-            _scroll.OnPressed(Position);
+            foreach (var widget in place.Widgets)
+            {
+                if (widget is not ScrollView { IsInteractable: true } scroll) continue;
+                if (scroll.IsHorizontal == isSideways) return scroll;
+                nearest ??= scroll;
+            }
         }
 
-        if (!_pressed.IsGone()) _pressed.OnDragged(Position);
+        return nearest;
     }
 
     private void Release()
     {
-        IsDown = false;
-        var pressed = _pressed;
-        _pressed = null;
-        _scroll = null;
-        // A press that slid off is taken back.
-        if (!pressed.IsGone()) pressed.OnReleased(pressed.IsActiveAndEnabled && FindTaker() == pressed);
+        LetGo(canClick: true);
         Hovered = FindTaker();
+    }
+
+    private void LetGo(bool canClick)
+    {
+        if (!IsDown) return;
+        IsDown = false;
+        var (pressed, scrolled) = (_pressed, _scrolled);
+        (_pressed, _scrolled) = (null, null);
+        if (!scrolled.IsGone()) scrolled.OnDragEnded();
+        // A press that slid off is taken back.
+        if (!pressed.IsGone()) pressed.OnReleased(canClick && pressed.IsActiveAndEnabled && FindTaker() == pressed);
     }
 }

@@ -22,51 +22,12 @@ public class RectTransform : Transform
     private EAnchor _anchor;
     private EStretch _stretch;
     private int? _order;
-    private (bool Width, bool Height) _isSized;
+    private bool _wasRoot;
+    private bool _growsWide;
+    private bool _growsHigh;
 
-    /// <summary>Lower left anchor, as a share of the parent's size.</summary>
-    public Vector2 AnchorMin
-    {
-        get => _anchorMin;
-        set => Set(ref _anchorMin, value);
-    }
-
-    /// <summary>Upper right anchor, as a share of the parent's size.</summary>
-    public Vector2 AnchorMax
-    {
-        get => _anchorMax;
-        set => Set(ref _anchorMax, value);
-    }
-
-    /// <summary>The point of the rectangle that its position means and around which it turns, as a share of its size.</summary>
-    public Vector2 Pivot
-    {
-        get => _pivot;
-        set => Set(ref _pivot, value);
-    }
-
-    /// <summary>From the anchors to the pivot.</summary>
-    [WrittenAs("at")]
-    public Vector2 AnchoredPosition
-    {
-        get => _anchoredPosition;
-        set
-        {
-            _anchoredPosition = value;
-            Place();
-        }
-    }
-
-    /// <summary>How much larger it is than the space between its anchors: its size, where they are one point.</summary>
-    public Vector2 SizeOffset
-    {
-        get => _sizeOffset;
-        set
-        {
-            _isSized = (true, true);
-            Set(ref _sizeOffset, value);
-        }
-    }
+    // No number where it takes the size of its content.
+    private Vector2 _ownSize = new(float.NaN);
 
     /// <summary>A point of the parent and of itself; replaces anchors and pivot.</summary>
     public EAnchor Anchor
@@ -96,6 +57,7 @@ public class RectTransform : Transform
         get => _margin;
         set
         {
+            if (_margin == value) return;
             _margin = value;
             Hold();
         }
@@ -113,13 +75,77 @@ public class RectTransform : Transform
         set => SetLength(1, value);
     }
 
+    // What follows says the same more exactly and comes later, so that a copy of all settings ends with it.
+
+    /// <summary>Lower left anchor, as a share of the parent's size. A row, column or grid holds its children at their upper left.</summary>
+    public Vector2 AnchorMin
+    {
+        get => _anchorMin;
+        set => SetAnchors(value, _anchorMax);
+    }
+
+    /// <summary>Upper right anchor, as a share of the parent's size.</summary>
+    public Vector2 AnchorMax
+    {
+        get => _anchorMax;
+        set => SetAnchors(_anchorMin, value);
+    }
+
+    /// <summary>The point of the rectangle that its position means and around which it turns, as a share of its size.</summary>
+    public Vector2 Pivot
+    {
+        get => _pivot;
+        set
+        {
+            if (_pivot == value) return;
+            _pivot = value;
+            Refit();
+        }
+    }
+
+    /// <summary>From the anchors to the pivot.</summary>
+    [WrittenAs("at")]
+    public Vector2 AnchoredPosition
+    {
+        get => _anchoredPosition;
+        set
+        {
+            _anchoredPosition = value;
+            Place();
+        }
+    }
+
+    /// <summary>How much larger it is than the space between its anchors: its size, where they are one point.</summary>
+    public Vector2 SizeOffset
+    {
+        get => _sizeOffset;
+        set
+        {
+            var own = new Vector2(_growsWide ? _ownSize.X : value.X, _growsHigh ? _ownSize.Y : value.Y);
+            if (_sizeOffset == value && _ownSize.Equals(own)) return;
+            (_sizeOffset, _ownSize, KeepsSize) = (value, own, false);
+            Refit();
+        }
+    }
+
     /// <summary>Its lower left corner, from the lower left anchor.</summary>
-    public Vector2 OffsetMin => _anchoredPosition - (_sizeOffset * _pivot);
+    public Vector2 OffsetMin
+    {
+        get => _anchoredPosition - (_sizeOffset * _pivot);
+        set => SetCorners(value, OffsetMax);
+    }
 
     /// <summary>Its upper right corner, from the upper right anchor.</summary>
-    public Vector2 OffsetMax => _anchoredPosition + (_sizeOffset * (Vector2.One - _pivot));
+    public Vector2 OffsetMax
+    {
+        get => _anchoredPosition + (_sizeOffset * (Vector2.One - _pivot));
+        set => SetCorners(OffsetMin, value);
+    }
 
-    /// <summary>Draws it and all that it holds in this place among the canvases, later and so higher for more. None stays in its parent's.</summary>
+    /// <summary>
+    /// Draws it and all that it holds in this place among the canvases, later and so higher for more. None stays in its parent's.
+    /// It also leaves the masks around it.
+    /// </summary>
     public int? Order
     {
         get => _order;
@@ -154,11 +180,24 @@ public class RectTransform : Transform
     /// <summary>Whether it stands in the canvases' list.</summary>
     internal bool IsCanvas { get; set; }
 
+    /// <summary>Of a whole canvas: something in it may have to move.</summary>
+    internal bool IsChanged { get; set; }
+
+    /// <summary>Stays as large as it is although nothing asks for that size, as when its layout is switched off.</summary>
+    internal bool KeepsSize { get; set; }
+
     internal bool IsRoot => Parent is not RectTransform;
 
-    internal bool StretchesWidth => _anchorMin.X != _anchorMax.X;
-
-    internal bool StretchesHeight => _anchorMin.Y != _anchorMax.Y;
+    /// <summary>The whole canvas that holds it.</summary>
+    internal RectTransform Canvas
+    {
+        get
+        {
+            var canvas = this;
+            while (canvas.Parent is RectTransform above) canvas = above;
+            return canvas;
+        }
+    }
 
     /// <summary>Lower left, upper left, upper right and lower right corner in pixels of the screen.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
@@ -171,11 +210,7 @@ public class RectTransform : Transform
     }
 
     /// <summary>Whether a point of the screen lies in it, however it is turned.</summary>
-    public bool Covers(Vector2 screen)
-    {
-        var local = InverseTransformPoint(new Vector3(screen, 0));
-        return Rect.Contains(new Vector2(local.X, local.Y));
-    }
+    public bool Covers(Vector2 screen) => Rect.Contains(ToLocal(screen));
 
     /// <summary>A point of the screen in its own units, counted from its pivot.</summary>
     public Vector2 ToLocal(Vector2 screen)
@@ -184,11 +219,18 @@ public class RectTransform : Transform
         return new Vector2(local.X, local.Y);
     }
 
+    /// <summary>A point in its own units, counted from its pivot, on the screen.</summary>
+    public Vector2 ToScreen(Vector2 local)
+    {
+        var screen = TransformPoint(new Vector3(local, 0));
+        return new Vector2(screen.X, screen.Y);
+    }
+
     /// <summary>Puts everything below it in place now, not only at the end of the frame.</summary>
     public void Rebuild() => Canvases.Arrange(this);
 
     /// <summary>Something changed that may move others: the canvas is put in order at the end of the frame.</summary>
-    internal void MarkChanged() => Host.Canvases.MarkChanged();
+    internal void MarkChanged() => Canvas.IsChanged = true;
 
     internal void Add(Widget widget)
     {
@@ -202,13 +244,16 @@ public class RectTransform : Transform
         MarkChanged();
     }
 
+    /// <summary>Along an axis, 0 for the width.</summary>
+    internal bool Grows(int axis) => axis == 0 ? _growsWide : _growsHigh;
+
     /// <summary>Asks its content for its size along an axis, 0 for the width. Heights come last: they may depend on widths.</summary>
     internal void Measure(int axis)
     {
         float wanted = 0;
         foreach (var widget in _widgets) wanted = MathF.Max(wanted, widget.Measure(axis));
-        if (axis == 0 ? _isSized.Width : _isSized.Height) wanted = _sizeOffset[axis];
-        Wanted = Wanted.WithElement(axis, wanted);
+        if (!float.IsNaN(_ownSize[axis])) wanted = _ownSize[axis];
+        Wanted = Wanted.WithElement(axis, KeepsSize ? _size[axis] : wanted);
     }
 
     /// <summary>Takes its own place along an axis, once the parent has its size.</summary>
@@ -220,23 +265,25 @@ public class RectTransform : Transform
             return;
         }
 
-        var parent = (RectTransform)Parent!;
-        float between = (_anchorMax[axis] - _anchorMin[axis]) * parent._size[axis];
-        bool isSized = axis == 0 ? _isSized.Width || StretchesWidth : _isSized.Height || StretchesHeight;
-        _size = _size.WithElement(axis, isSized ? between + _sizeOffset[axis] : Wanted[axis]);
+        if (!Grows(axis) && !KeepsSize)
+            _sizeOffset = _sizeOffset.WithElement(axis, float.IsNaN(_ownSize[axis]) ? Wanted[axis] : _ownSize[axis]);
+        float between = (_anchorMax[axis] - _anchorMin[axis]) * ((RectTransform)Parent!)._size[axis];
+        _size = _size.WithElement(axis, between + _sizeOffset[axis]);
         Place();
     }
 
-    /// <summary>Takes the place that a row, column or grid gives it.</summary>
+    /// <summary>Takes the place that a row, column or grid gives it, held at the parent's upper left.</summary>
     /// <param name="axis">0 for the width.</param>
     /// <param name="start">From the parent's left or bottom side.</param>
     /// <param name="length">Its size.</param>
     internal void Assign(int axis, float start, float length)
     {
         var parent = (RectTransform)Parent!;
+        _anchorMin = _anchorMin.WithElement(axis, axis);
+        _anchorMax = _anchorMax.WithElement(axis, axis);
         _size = _size.WithElement(axis, length);
-        float anchor = Lerp(_anchorMin[axis], _anchorMax[axis], _pivot[axis]) * parent._size[axis];
-        _anchoredPosition = _anchoredPosition.WithElement(axis, start + (_pivot[axis] * length) - anchor);
+        _sizeOffset = _sizeOffset.WithElement(axis, length);
+        _anchoredPosition = _anchoredPosition.WithElement(axis, start + (_pivot[axis] * length) - (axis * parent._size[axis]));
         Place();
     }
 
@@ -255,6 +302,9 @@ public class RectTransform : Transform
     private protected override void OnParentChanged()
     {
         if (IsActiveAndEnabled) RefreshCanvas();
+        // Only once, so that a whole canvas can grow and shrink like anything else.
+        if (IsRoot != _wasRoot) LocalScale = IsRoot ? LocalScale * Canvases.PixelsPerUnit : LocalScale / Canvases.PixelsPerUnit;
+        _wasRoot = IsRoot;
         Refit();
     }
 
@@ -270,11 +320,18 @@ public class RectTransform : Transform
 
     private static float Lerp(float from, float to, float t) => from + ((to - from) * t);
 
-    private void Set(ref Vector2 value, Vector2 now)
+    private void SetAnchors(Vector2 min, Vector2 max)
     {
-        if (value == now) return;
-        value = now;
+        if (_anchorMin == min && _anchorMax == max) return;
+        (_anchorMin, _anchorMax) = (min, max);
+        (_growsWide, _growsHigh) = (min.X != max.X, min.Y != max.Y);
         Refit();
+    }
+
+    private void SetCorners(Vector2 min, Vector2 max)
+    {
+        SizeOffset = max - min;
+        AnchoredPosition = min + ((max - min) * _pivot);
     }
 
     // As one attribute may come before the other, each takes both into account.
@@ -292,25 +349,34 @@ public class RectTransform : Transform
             EAnchor.BottomRight => new Vector2(1, 0),
             _ => new Vector2(0.5f),
         };
-        bool wide = _stretch is EStretch.Width or EStretch.All, high = _stretch is EStretch.Height or EStretch.All;
-        _anchorMin = new Vector2(wide ? 0 : point.X, high ? 0 : point.Y);
-        _anchorMax = new Vector2(wide ? 1 : point.X, high ? 1 : point.Y);
-        _pivot = new Vector2(wide ? 0.5f : point.X, high ? 0.5f : point.Y);
-        if (wide) SetSides(0, _margin.X, _margin.Z);
-        if (high) SetSides(1, _margin.Y, _margin.W);
+        (_growsWide, _growsHigh) = (_stretch is EStretch.Width or EStretch.All, _stretch is EStretch.Height or EStretch.All);
+        _anchorMin = new Vector2(_growsWide ? 0 : point.X, _growsHigh ? 0 : point.Y);
+        _anchorMax = new Vector2(_growsWide ? 1 : point.X, _growsHigh ? 1 : point.Y);
+        _pivot = new Vector2(_growsWide ? 0.5f : point.X, _growsHigh ? 0.5f : point.Y);
+        if (_growsWide) SetSides(0, _margin.X, _margin.Z);
+        if (_growsHigh) SetSides(1, _margin.Y, _margin.W);
         Refit();
     }
 
+    // A side with a length of its own no longer grows with the parent.
     private void SetLength(int axis, float length)
     {
-        if (axis == 0) _isSized.Width = true;
-        else _isSized.Height = true;
-        // A side with a length of its own no longer grows with the parent.
-        if (_stretch == EStretch.All) _stretch = axis == 0 ? EStretch.Height : EStretch.Width;
-        else if (_stretch == (axis == 0 ? EStretch.Width : EStretch.Height)) _stretch = EStretch.None;
-        _sizeOffset = _sizeOffset.WithElement(axis, length);
-        if (_anchorMin[axis] != _anchorMax[axis]) Hold();
-        else Refit();
+        (_ownSize, KeepsSize) = (_ownSize.WithElement(axis, length), false);
+        if (!Grows(axis))
+        {
+            Refit();
+            return;
+        }
+
+        if (_stretch is not EStretch.None)
+        {
+            _stretch = _stretch == EStretch.All ? (axis == 0 ? EStretch.Height : EStretch.Width) : EStretch.None;
+            Hold();
+            return;
+        }
+
+        float middle = Lerp(_anchorMin[axis], _anchorMax[axis], _pivot[axis]);
+        SetAnchors(_anchorMin.WithElement(axis, middle), _anchorMax.WithElement(axis, middle));
     }
 
     private void SetSides(int axis, float start, float end)
@@ -322,7 +388,7 @@ public class RectTransform : Transform
     // Known at once where it depends on nothing but the parent, so that code can go on with it in the same frame.
     private void Refit()
     {
-        if (SceneObject.IsPrototype && IsRoot) return;
+        if (!HasObject || (SceneObject.IsPrototype && IsRoot)) return;
         var before = _size;
         Fit(0);
         Fit(1);
@@ -338,9 +404,7 @@ public class RectTransform : Transform
     private void FillScreen()
     {
         _size = Canvases.Size;
-        _pivot = new Vector2(0.5f);
-        SetPlacedPosition(new Vector3(Drawing.Screen.Width / 2f, Drawing.Screen.Height / 2f, 0));
-        LocalScale = new Vector3(Canvases.PixelsPerUnit);
+        SetPlacedPosition(new Vector3(_pivot.X * Drawing.Screen.Width, _pivot.Y * Drawing.Screen.Height, 0));
     }
 
     private Vector2 AnchorPoint()

@@ -22,9 +22,26 @@ public class LayoutTests
         Assert.Equal(55, last.Transform.LocalPosition.X, 0.01);
 
         row.Enabled = false;
-        first.Place.AnchoredPosition = new Vector2(0, 300);
+        first.Place.AnchoredPosition += new Vector2(0, 300);
         _host.Step(1 / 60.0);
-        Assert.Equal(300, first.Transform.LocalPosition.Y);
+        Assert.Equal(new Vector3(-180, 300, 0), first.Transform.LocalPosition);
+        Assert.Equal(350, last.Place.Width, 0.01);
+
+        row.Enabled = true;
+        _host.Step(1 / 60.0);
+        Assert.Equal(new Vector3(-180, 0, 0), first.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void Places_in_a_list_count_from_its_upper_left()
+    {
+        var column = _host.Put<Column>(null, 200, 500);
+        column.Padding = new Vector4(0, 0, 0, 50);
+        column.Align = EAnchor.Top;
+        _host.Put<Box>(column, 200, 100);
+        var second = _host.Put<Box>(column, 200, 100);
+        column.Place.Rebuild();
+        Assert.Equal(new Vector2(100, -200), second.Place.AnchoredPosition);
     }
 
     [Fact]
@@ -38,6 +55,20 @@ public class LayoutTests
         text.Value = "One<br>Two";
         column.Place.Rebuild();
         Assert.Equal(2 * one, column.Place.Height, 0.5);
+    }
+
+    [Fact]
+    public void A_new_language_makes_room_for_its_texts()
+    {
+        var row = new SceneObject("Row", _host.Put<Box>(null, 700, 100).Transform, place: new RectTransform()).Add<Row>();
+        var text = new SceneObject("Text", row.Transform, place: new RectTransform()).Add<Text>();
+        text.Locale = "START";
+        _host.Step(1 / 60.0);
+        float before = row.Place.Width;
+        _host.Texts.Translator = key => $"{key} {key}";
+        _host.Texts.Refresh();
+        _host.Step(1 / 60.0);
+        Assert.InRange(row.Place.Width, before * 1.9f, before * 2.3f);
     }
 
     [Theory]

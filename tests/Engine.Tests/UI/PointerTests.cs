@@ -94,7 +94,69 @@ public class PointerTests
 
         list.Position = 0;
         _host.Step(1 / 60.0);
-        Assert.Equal(list.Place.Rect.Y, content.Place.LocalPosition.Y - 600, 0.5);
+        Assert.Equal(list.Place.ToScreen(list.Place.Rect.Min).Y, content.Place.ToScreen(content.Place.Rect.Min).Y, 0.5);
+    }
+
+    [Fact]
+    public void A_drag_moves_the_list_that_runs_along_it_and_a_paused_game_lets_it_go()
+    {
+        var list = _host.Put<ScrollView>(null, 300, 400);
+        var column = _host.Put<Column>(list, 300, 1200);
+        var carousel = _host.Put<ScrollView>(column, 300, 1200);
+        carousel.IsHorizontal = true;
+        _host.Put<Row>(carousel, 900, 1200);
+        list.Position = 0.5f;
+
+        Drag(new Vector2(-150, 10));
+        Assert.Equal((0.5f, true), (list.Position, carousel.IsDragged));
+        Assert.InRange(carousel.Position, 0.1f, 0.3f);
+        _host.Pause();
+        _host.Resume();
+        Assert.False(carousel.IsDragged);
+
+        carousel.Position = 0;
+        Drag(new Vector2(10, 150));
+        Assert.InRange(list.Position, 0.2f, 0.4f);
+        Assert.Equal(0, carousel.Position);
+    }
+
+    [Fact]
+    public void A_failing_listener_costs_only_its_own_press()
+    {
+        using var host = new Host();
+        int clicks = 0;
+        var button = host.Put<Button>(null, 200, 100);
+        button.Clicked += _ => throw new InvalidOperationException("Listener");
+        var other = host.Put<Button>(null, 200, 100, y: 300);
+        other.Clicked += _ => clicks++;
+        host.Pointer.Press(button.Middle());
+        host.Pointer.Release(button.Middle());
+        host.Click(other.Middle());
+        Assert.Equal(1, clicks);
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    public void A_drop_down_chooses_from_its_list_and_closes_at_a_press_elsewhere(int option, int changes)
+    {
+        var popup = _host.Put<Box>(null, 300, 100);
+        popup.SceneObject.Add<Mask>();
+        var choice = _host.Put<Dropdown>(popup, 300, 72);
+        choice.SetOptions(["One", "Two", "Three"]);
+        var seen = new List<int>();
+        choice.Changed += seen.Add;
+        choice.Index = 1;
+        _host.Click(choice.Middle());
+        var options = choice.SceneObject.GetAllInChildren<Button>();
+        _host.Click(options[1 + option].Middle());
+        Assert.Equal((option, changes), (choice.Index, seen.Count));
+        Assert.Empty(choice.SceneObject.GetAllInChildren<Button>());
+
+        _host.Click(choice.Middle());
+        _host.Click(new Vector2(5, 5));
+        Assert.Empty(choice.SceneObject.GetAllInChildren<Button>());
+        Assert.Equal(option, choice.Index);
     }
 
     [Fact]
@@ -108,6 +170,17 @@ public class PointerTests
         _host.Pointer.Type("c\nde🐍");
         _host.Step(1 / 60.0);
         Assert.Equal("Abcde", field.Value);
+    }
+
+    private void Drag(Vector2 way)
+    {
+        var start = new Vector2(540, 960);
+        _host.Pointer.Press(start);
+        for (int i = 0; i <= 10; i++)
+        {
+            _host.Pointer.Move(start + (way * i / 10));
+            _host.Step(1 / 60.0);
+        }
     }
 
     private sealed class View : Component, IButtonListener
