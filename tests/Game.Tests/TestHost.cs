@@ -8,8 +8,12 @@ internal static class TestHost
     public static Host Start(int seed = 1) => new(new HostOptions { Seed = seed, FailuresStop = true });
 
     /// <summary>A host that loads the templates which only tests have.</summary>
-    public static Host StartWithSamples() =>
-        new(new HostOptions { FailuresStop = true, ContentFolder = Path.Combine(AppContext.BaseDirectory, "samples") });
+    public static Host StartWithSamples(Action<string>? openLink = null) => new(new HostOptions
+    {
+        FailuresStop = true,
+        ContentFolder = Path.Combine(AppContext.BaseDirectory, "samples"),
+        OpenLink = openLink,
+    });
 
     /// <summary>The lines of one kind that are logged from now on.</summary>
     public static List<string> Lines(this Host host, ELogKind kind)

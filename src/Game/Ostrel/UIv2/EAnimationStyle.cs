@@ -1,0 +1,6 @@
+namespace Ostrel.UIv2;
+
+public enum EAnimationStyle
+{
+    Bounce = 0,
+}
