@@ -31,6 +31,9 @@ internal sealed class TemplateNode
 
     public string Name { get; set; } = "";
 
+    /// <summary>The name of the template of which this is the root: what is below it can mean it so.</summary>
+    public string? Template { get; set; }
+
     public string[] Ids { get; set; } = [];
 
     public bool Active { get; set; } = true;

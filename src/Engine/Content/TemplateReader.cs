@@ -24,7 +24,7 @@ internal sealed class TemplateReader(ContentFile file)
     public Template Read()
     {
         ReadObject(file.ReadXml(), null, null, []);
-        _nodes[0].Name = Path.GetFileName(file.Path);
+        _nodes[0].Name = _nodes[0].Template = Path.GetFileName(file.Path);
         // Only now does every id have its object.
         _references.Resolve();
         return new Template(new TemplateCopy(_nodes[0]).Root);
@@ -72,7 +72,8 @@ internal sealed class TemplateReader(ContentFile file)
         string[] ids = [.. usedAs, .. IdsOf(element)];
         var node = ReadObject(used.ReadXml(), parent, scope, ids);
         _files.Pop();
-        if (ids.Length == 0) node.Name = Path.GetFileName(path);
+        node.Template = Path.GetFileName(path);
+        if (ids.Length == 0) node.Name = node.Template;
         ReadSettings(element, node, node.Parts, ownsObject: true);
         ReadContents(element, node, node.Scope ?? node.Group ?? scope);
         return node;

@@ -38,8 +38,12 @@ internal sealed class TemplateReferences(ContentStore content)
     {
         var found = new List<TemplateNode>();
         for (var around = node; around is not null && found.Count == 0; around = around.Parent)
+        {
+            if (around.Template == id) return [around];
             foreach (var one in around.Branch)
                 if (one.Ids.Contains(id)) found.Add(one);
+        }
+
         return found;
     }
 

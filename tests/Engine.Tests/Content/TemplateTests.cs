@@ -43,7 +43,7 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void References_mean_the_elements_of_the_same_copy_and_the_nearest_ones()
     {
-        _content.Write("Slot.xml", """<Object><Probe target="Mark" points="Mark, Other"/><Object id="Mark"/><Object id="Other"/></Object>""");
+        _content.Write("Slot.xml", """<Object><Probe target="Mark" points="Mark, Other" partner="Slot"/><Object id="Mark"/><Object id="Other"/></Object>""");
         _content.Write("Board.xml", """
             <Object>
               <Probe partner="Second" target="Slot"/>
@@ -58,6 +58,7 @@ public sealed class TemplateTests : IDisposable
         Assert.Same(second.Get<Probe>(), board.Get<Probe>()!.Partner);
         Assert.Same(second.Child(0).SceneObject, second.Get<Probe>()!.Target);
         Assert.Equal(second.Children, second.Get<Probe>()!.Points);
+        Assert.Same(second.Get<Probe>(), second.Get<Probe>()!.Partner);
         Assert.Equal(5, second.LocalPosition.X);
         Assert.Same(_content.Store.Get<SceneObject>("Slot"), board.Get<Probe>()!.Target);
     }

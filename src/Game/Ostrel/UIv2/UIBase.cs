@@ -8,7 +8,7 @@ namespace Ostrel.UIv2;
 /// The base of every view. What is pressed in it arrives here, except in a view that it holds;
 /// a view compares the button with its own.
 /// </summary>
-[OwnPlace(typeof(RectTransform))]
+[OwnPlace(typeof(AreaTransform))]
 public abstract class UIBase : Component, IClickEventable
 {
     public virtual void OnButtonEvent(Button button)
