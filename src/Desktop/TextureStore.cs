@@ -50,7 +50,7 @@ internal sealed unsafe class TextureStore : IDisposable
                 ? Raylib.LoadRenderTexture(texture.Width, texture.Height)
                 : new RenderTexture2D { Texture = Load(texture) };
             Raylib.SetTextureFilter(Surface.Texture, TextureFilter.Bilinear);
-            Raylib.SetTextureWrap(Surface.Texture, TextureWrap.Clamp);
+            Raylib.SetTextureWrap(Surface.Texture, texture.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
         }
 
         public RenderTexture2D Surface { get; }

@@ -3,6 +3,7 @@ using Benchmarks;
 using Desktop;
 using Engine;
 using Engine.Drawing;
+using Engine.UI;
 
 Console.WriteLine($"{"milliseconds a frame",-34}{"full arena",14}{"stress arena",14}{"bytes",8}");
 var arenas = new[] { (Chains: 30, Parts: 50, Things: 800, Size: 200f), (Chains: 100, Parts: 50, Things: 3000, Size: 300f) };
@@ -39,6 +40,25 @@ using (var host = new Host())
     Show("a thousand waiting routines", waiting);
     Show("  a bare loop over iterators", stepping);
     ShowRatio("  ratio (5 at most)", waiting, stepping);
+}
+
+using (var host = new Host())
+{
+    const int Screens = 4;
+    var screen = host.Content.Get<SceneObject>("UI/Samples/Widgets")!;
+    for (int i = 0; i < Screens; i++) screen.Copy();
+    var number = host.FindAll<Text>()[^1];
+    int count = 0;
+    // So short that the machine has to be warm twice over.
+    for (int i = 0; i < 2000; i++) host.Step(0.001);
+    var still = Measurement.Of(() => host.Step(0.001));
+    var counting = Measurement.Of(() =>
+    {
+        number.Value = count++ % 2 == 0 ? "12,480" : "12,481";
+        host.Step(0.001);
+    });
+    Show($"canvas of {host.FindAll<Widget>().Count} widgets, still", [still]);
+    Show("  with a number that counts", [counting]);
 }
 
 using (var host = new Host())

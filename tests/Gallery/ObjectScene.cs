@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 
 namespace Gallery;
 
@@ -6,11 +7,19 @@ namespace Gallery;
 internal static class ObjectScene
 {
     private const double TimeToSettle = 1; // seconds
+    private const double TimeToPress = 0.1;
 
-    public static void Open(Host host, string path)
+    /// <param name="host">Where it is opened.</param>
+    /// <param name="path">Of the template.</param>
+    /// <param name="pressed">The name of something in it that is held down.</param>
+    public static void Open(Host host, string path, string? pressed = null)
     {
         var pattern = host.Content.Get<SceneObject>(path) ?? throw new FileNotFoundException($"There is no template {path}");
         pattern.Copy();
         host.Run(TimeToSettle);
+        if (pressed is null) return;
+        var place = host.FindAll<Control>().First(control => control.Name == pressed).Place;
+        host.Pointer.Press(place.ToScreen(place.Rect.Center));
+        host.Run(TimeToPress);
     }
 }

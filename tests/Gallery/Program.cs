@@ -8,7 +8,7 @@ using Gallery.World;
 // Gallery SCENE FILE.png [WIDTHxHEIGHT]: photographs a scene, to be looked at.
 if (args.Length < 2)
 {
-    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|cameras|snakes[:SKIN,SKIN...]|models:PATH,PATH...|effect:PATH[:UNIT]|clip:PATH:MODEL|view:PATH FILE.png [WIDTHxHEIGHT]");
+    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|cameras|snakes[:SKIN,SKIN...]|models:PATH,PATH...|effect:PATH[:UNIT]|clip:PATH:MODEL|view:PATH[:PRESSED] FILE.png [WIDTHxHEIGHT]");
     return 2;
 }
 
@@ -25,7 +25,7 @@ else if (scene[0] == "far") scenes.Far(arena);
 else if (scene[0] == "cameras") CameraScene.Open(models);
 else if (scene[0] == "effect") EffectScene.Open(host, host.Content.Get<ParticleRecipe>(scene[1])!, scene.Length > 2 ? float.Parse(scene[2]) : 1);
 else if (scene[0] == "clip") ClipScene.Open(host, models, scene[1], scene[2]);
-else if (scene[0] == "view") ObjectScene.Open(host, scene[1]);
+else if (scene[0] == "view") ObjectScene.Open(host, scene[1], scene.ElementAtOrDefault(2));
 else if (scene[0] == "models") scenes.Models(scene[1].Split(','));
 else scenes.Snakes((scene.Length > 1 ? scene[1] : "Coral,Bee,Bunny,Dragon,King,Turtle,Tiger,Shark,Unicorn,Berry,Ninja,Blip").Split(','));
 

@@ -28,7 +28,8 @@ internal sealed record ButtonSize
         Height = Height,
         Icon = Icon,
         Surface = SurfaceIn(paint),
-        Off = SurfaceIn(off),
+        // Nothing shines on what can't be pressed.
+        Off = SurfaceIn(off) with { Light = 0 },
         Text = TextIn(paint),
         OffText = TextIn(off),
     };

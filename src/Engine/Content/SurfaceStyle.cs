@@ -24,6 +24,9 @@ public sealed record SurfaceStyle : IThemeStyle
     /// <summary>A white rim around the whole shape.</summary>
     public float Ring { get; init; }
 
+    /// <summary>How much of a lower edge shows below that rim.</summary>
+    public float RingEdge { get; init; }
+
     /// <summary>Stands on the arena and throws its shadow there; on sheets and cards the edge is enough.</summary>
     public bool IsRaised { get; init; }
 }

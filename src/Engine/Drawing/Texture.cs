@@ -30,6 +30,9 @@ public sealed class Texture
     /// <summary>None for a surface that a camera fills.</summary>
     public byte[]? Pixels { get; }
 
+    /// <summary>Begins anew beyond its borders, instead of drawing out what lies there.</summary>
+    public bool Repeats { get; init; }
+
     /// <summary>True once nobody needs the picture any more; the window then frees what it keeps for it.</summary>
     public bool IsReleased { get; private set; }
 

@@ -45,8 +45,9 @@ public readonly record struct Pen(OverlayList List, ScreenFrame Frame, Rect Clip
         float outerCorner = style.Corner + style.Ring;
         if (style is { IsRaised: true, Shadow: not 0 } && sunk == 0)
             Shape(outer with { Y = outer.Y - style.Shadow }, outerCorner, new ShapePaint(shadow.WithAlpha(shadow.A * tint.A)));
-        if (style.Ring > 0) Shape(outer, outerCorner, new ShapePaint(Color.White.WithAlpha(tint.A)));
         var paint = style.Paint;
+        if (style.RingEdge > 0) Shape(outer with { Y = outer.Y - style.RingEdge }, outerCorner, new ShapePaint(paint.Edge * tint));
+        if (style.Ring > 0) Shape(outer, outerCorner, new ShapePaint(Color.White.WithAlpha(tint.A)));
         Shape(place with { Height = place.Height - sunk }, style.Corner, new ShapePaint(paint.Face * tint)
         {
             EdgeColor = paint.Edge * tint,

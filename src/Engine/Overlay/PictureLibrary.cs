@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 
 namespace Engine.Overlay;
 
@@ -9,6 +10,7 @@ public sealed class PictureLibrary
 
     private readonly Atlas _atlas = new(Side);
     private readonly Dictionary<(Picture Picture, int Width, int Height), TexturePart?> _drawn = [];
+    private readonly Dictionary<Picture, Texture> _patterns = [];
     private float _scale = 1;
 
     /// <summary>Pixels of the window for a pixel of the game's screen.</summary>
@@ -21,7 +23,19 @@ public sealed class PictureLibrary
             _scale = value;
             _drawn.Clear();
             _atlas.Clear();
+            foreach (var pattern in _patterns.Values) pattern.Release();
+            _patterns.Clear();
         }
+    }
+
+    /// <summary>A picture as a texture of its own, which can be laid side by side like tiles.</summary>
+    internal Texture FindPattern(Picture picture)
+    {
+        if (_patterns.TryGetValue(picture, out var found)) return found;
+        var size = picture.Size * UI.Canvases.PixelsPerUnit * _scale;
+        int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, Side), height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, Side);
+        using var pixels = picture.Render(width, height);
+        return _patterns[picture] = new Texture(width, height, pixels.GetPixelSpan().ToArray()) { Repeats = true };
     }
 
     /// <param name="picture">What to draw.</param>

@@ -22,6 +22,7 @@ public class Button : Control
     private bool _isSinking;
     private float _sunk;
     private float _risen = 1;
+    private float _side;
 
     /// <summary>A press that ended on the button.</summary>
     public event Action<Button>? Clicked;
@@ -63,8 +64,8 @@ public class Button : Control
     {
         get
         {
-            float edge = Body?.Edge ?? 0, side = Padding == Vector4.Zero && _style is not null ? SidePadding : 0;
-            return Padding + new Vector4(side, edge - Sunk, side, Sunk);
+            float edge = Body?.Edge ?? 0;
+            return Padding + new Vector4(_side, edge - Sunk, _side, Sunk);
         }
     }
 
@@ -98,6 +99,8 @@ public class Button : Control
 
     protected internal override float Measure(int axis)
     {
+        // Only letters need free sides: a button with nothing but an icon is square.
+        _side = _style is not null && Padding == Vector4.Zero && Members.Exists(HasText) ? SidePadding : 0;
         float content = base.Measure(axis);
         if (_style is null) return content;
         return axis == 0 ? MathF.Max(content, _style.Height) : _style.Height;

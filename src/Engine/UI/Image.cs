@@ -57,14 +57,17 @@ public class Image : Box
         if (Amount <= 0) return;
         bool turns = Method is EFill.Clockwise or EFill.Counterclockwise;
         var part = Amount >= 1 || turns ? pen : pen with { Clip = pen.Clip.Cut(pen.Frame.Around(Filled(Place.Rect))) };
-        if (turns && Amount < 1 && Fill is { } fill)
-            pen.Shape(Place.Rect, Corner, new ShapePaint(fill * Color) { Line = Line, Sweep = Sweep });
-        else
-            base.Draw(part);
+        if (_picture is not null && _button is { IsInteractable: false }) part = part with { Alpha = part.Alpha * OffAlpha };
+        else DrawGround(part, turns);
         if (_picture is null || Color.A <= 0) return;
-        if (_button is { IsInteractable: false }) part = part with { Alpha = part.Alpha * OffAlpha };
         if (Slice != Vector4.Zero) DrawSliced(part, _picture);
         else Draw(part, _picture, KeepsShape ? Fit(_picture.Size) : Place.Rect, new Vector4(0, 0, 1, 1), turns ? Sweep : 1);
+    }
+
+    private void DrawGround(in Pen pen, bool turns)
+    {
+        if (turns && Amount < 1 && Fill is { } fill) pen.Shape(Place.Rect, Corner, new ShapePaint(fill * Color) { Line = Line, Sweep = Sweep });
+        else base.Draw(pen);
     }
 
     private float Sweep => Method == EFill.Counterclockwise ? -Math.Clamp(Amount, 0, 1) : Math.Clamp(Amount, 0, 1);

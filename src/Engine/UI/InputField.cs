@@ -15,6 +15,9 @@ public sealed class InputField : Control
     private string _value = "";
     private int _caret;
     private double _typedAt;
+    private TextLayout? _layout;
+    private float _caretPlace;
+    private (string Text, int Caret, TextStyle Style, int Version) _isSetFor;
 
     public event Action<string>? Changed;
 
@@ -67,15 +70,14 @@ public sealed class InputField : Control
         base.Draw(pen);
         var (style, room) = (Shown, Place.Rect.Inset(new Vector4(SidePadding, 0, SidePadding, 0)));
         bool isEmpty = _value.Length == 0;
-        string shown = isEmpty && Placeholder is not null && !IsFocused ? Host.Texts.Translate(Placeholder) : _value;
-        var layout = Set(shown);
+        var layout = Set(isEmpty && Placeholder is not null && !IsFocused ? Host.Texts.Translate(Placeholder) : _value, style);
         var color = isEmpty ? style.Color.WithAlpha(0.5f) : style.Color;
         // The end of a long text stays in sight.
         var place = room with { X = room.X - MathF.Max(0, layout.Size.X - room.Width) };
         layout.Draw(pen with { Clip = pen.Clip.Cut(pen.Frame.Around(room.Grow(4))) }, place, color * Color, style.Rim);
         if (!IsFocused || (Host.Clock.UnscaledTime - _typedAt) % (2 * Blink) > Blink) return;
-        float at = place.X + (_caret == 0 ? 0 : Set(_value[.._caret]).Size.X) + 2;
-        pen.Shape(new Rect(at, room.Center.Y - (style.Size * 0.6f), CaretWidth, style.Size * 1.2f), 1, new ShapePaint(style.Color * Color));
+        var caret = new Rect(place.X + _caretPlace + 2, room.Center.Y - (style.Size * 0.6f), CaretWidth, style.Size * 1.2f);
+        pen.Shape(caret, 1, new ShapePaint(style.Color * Color));
     }
 
     internal void Type(string text)
@@ -139,5 +141,15 @@ public sealed class InputField : Control
         return text[..(char.IsHighSurrogate(text[MaxLength - 1]) ? MaxLength - 1 : MaxLength)];
     }
 
-    private TextLayout Set(string text) => Host.Texts.Set(new TextRequest(text, Shown.Size) { Align = EAlign.Left, IsPlain = true });
+    private TextLayout Set(string text, TextStyle style)
+    {
+        var key = (text, _caret, style, Host.Texts.Version);
+        if (_layout is not null && key == _isSetFor) return _layout;
+        _isSetFor = key;
+        _caretPlace = _caret == 0 ? 0 : Lay(_value[.._caret], style).Size.X;
+        return _layout = Lay(text, style);
+    }
+
+    private TextLayout Lay(string text, TextStyle style) =>
+        Host.Texts.Set(new TextRequest(text, style.Size) { Align = EAlign.Left, IsPlain = true });
 }

@@ -57,7 +57,7 @@ public abstract class Line : LayoutGroup
         return true;
     }
 
-    private static bool CanShrink(RectTransform member)
+    private protected static bool HasText(RectTransform member)
     {
         foreach (var widget in member.Widgets)
             if (widget is Text) return true;
@@ -83,17 +83,19 @@ public abstract class Line : LayoutGroup
         {
             left -= member.Wanted[axis];
             flex += member.Flex;
-            if (CanShrink(member)) shrinking += member.Wanted[axis];
+            if (HasText(member)) shrinking += member.Wanted[axis];
         }
 
-        float at = StartOf(axis) + (flex > 0 || left < 0 ? 0 : left * ShareBefore(axis));
+        // What has no room runs over at the end of the line, never at its beginning.
+        float before = left < 0 ? (IsReversed ? 1 : 0) : flex > 0 ? 0 : ShareBefore(axis);
+        float at = StartOf(axis) + (left * before);
         for (int i = 0; i < members.Count; i++)
         {
             var member = members[IsReversed ? members.Count - 1 - i : i];
             float length = member.Wanted[axis];
             if (left > 0 && flex > 0) length += left * member.Flex / flex;
             // Too long for the line: texts give way, and are set smaller.
-            if (left < 0 && shrinking > 0 && axis == 0 && CanShrink(member)) length = MathF.Max(0, length * (1 + (left / shrinking)));
+            if (left < 0 && shrinking > 0 && axis == 0 && HasText(member)) length = MathF.Max(0, length * (1 + (left / shrinking)));
             member.Assign(axis, at, length);
             at += length + Space;
         }
@@ -105,7 +107,7 @@ public abstract class Line : LayoutGroup
         foreach (var member in Members)
         {
             float length = member.Grows(axis) ? room : member.Wanted[axis];
-            if (axis == 0 && CanShrink(member)) length = MathF.Min(length, room);
+            if (axis == 0 && HasText(member)) length = MathF.Min(length, room);
             member.Assign(axis, StartOf(axis) + ((room - length) * ShareBefore(axis)), length);
         }
     }

@@ -47,9 +47,10 @@ internal sealed class OptionList : Component, IButtonListener
         card.Add<Box>().Surface = Host.Content.Theme.Find<SurfaceStyle>("card");
         // Upwards where the screen ends below.
         float below = _owner.Place.ToScreen(_owner.Place.Rect.Min).Y / Canvases.PixelsPerUnit;
-        bool opensUp = below < height;
+        bool opensUp = below < height + Gap;
         place.AnchorMin = place.AnchorMax = new Vector2(0.5f, opensUp ? 1 : 0);
         place.Pivot = new Vector2(0.5f, opensUp ? 0 : 1);
+        place.AnchoredPosition = new Vector2(0, opensUp ? Gap : -Gap);
         return new SceneObject("List", card.Transform, place: new AreaTransform { Margin = new Vector4(Border) });
     }
 

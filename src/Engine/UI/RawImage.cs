@@ -9,12 +9,16 @@ public sealed class RawImage : Box
 {
     public Texture? Texture { get; set; }
 
-    /// <summary>Left, top, right and bottom of the part that shows, 0 to 1.</summary>
+    /// <summary>Shown without a texture, as tiles where <see cref="Source"/> reaches beyond it.</summary>
+    public Picture? Picture { get; set; }
+
+    /// <summary>Left, top, right and bottom of the part that shows; 0 to 1 is all of it.</summary>
     public Vector4 Source { get; set; } = TexturePart.Whole;
 
     protected internal override void Draw(in Pen pen)
     {
         base.Draw(pen);
-        if (Texture is not null && Color.A > 0) pen.Picture(Texture, Place.Rect, Source, Color, Corner);
+        var shown = Texture ?? (Picture is null ? null : Host.Pictures.FindPattern(Picture));
+        if (shown is not null && Color.A > 0) pen.Picture(shown, Place.Rect, Source, Color, Corner);
     }
 }
