@@ -45,7 +45,7 @@ using (var host = new Host())
 using (var host = new Host())
 {
     const int Screens = 4;
-    var screen = host.Content.Get<SceneObject>("UI/Samples/Widgets")!;
+    var screen = host.Content.Get<SceneObject>("UI/Samples/Controls")!;
     for (int i = 0; i < Screens; i++) screen.Copy();
     var number = host.FindAll<Text>()[^1];
     int count = 0;

@@ -2,7 +2,7 @@ namespace Engine.Content;
 
 /// <summary>
 /// The colours and styles of all screens, by name. A name can be refined word by word: "chip-epic" is the chip in
-/// the colours of "epic", "go-large" the large green button, "card-raised" a card that throws a shadow.
+/// the colours of "epic", "heading-sky" a heading as it stands on "sky", "card-raised" a card that throws a shadow.
 /// </summary>
 public sealed class Theme
 {
@@ -61,6 +61,7 @@ public sealed class Theme
             SurfaceStyle surface => Refine(surface, word) is { } refined ? refined with { Name = name } : null,
             ButtonStyle { Surface: { } surface } button when word == RaisedWord =>
                 button with { Name = name, Surface = surface with { IsRaised = true }, Off = button.Off! with { IsRaised = true } },
+            TextStyle text when Find<Paint>(word) is { } paint => text with { Name = name, Color = paint.Text, Rim = paint.TextRim },
             _ => null,
         };
     }

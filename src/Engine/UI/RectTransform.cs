@@ -156,6 +156,12 @@ public class RectTransform : Transform
         }
     }
 
+    /// <summary>However little its content asks for, it is so wide.</summary>
+    public float MinWidth { get; init; }
+
+    /// <summary>However much its content asks for, it is no wider: texts in it are set smaller.</summary>
+    public float MaxWidth { get; init; } = float.PositiveInfinity;
+
     /// <summary>Its share of the room that is left over in a row or column.</summary>
     public float Flex { get; init; }
 
@@ -252,6 +258,7 @@ public class RectTransform : Transform
     {
         float wanted = 0;
         foreach (var widget in _widgets) wanted = MathF.Max(wanted, widget.Measure(axis));
+        if (axis == 0) wanted = MathF.Max(MinWidth, MathF.Min(MaxWidth, wanted));
         if (!float.IsNaN(_ownSize[axis])) wanted = _ownSize[axis];
         Wanted = Wanted.WithElement(axis, KeepsSize ? _size[axis] : wanted);
     }

@@ -14,6 +14,9 @@ public class ThemeTests
         var chip = theme.Find<SurfaceStyle>("chip-epic-raised")!;
         Assert.Equal((theme.Find<Paint>("epic"), 5, true), (chip.Paint, chip.Edge, chip.IsRaised));
 
+        var heading = theme.Find<TextStyle>("heading-sky")!;
+        Assert.Equal((34, theme.FindColor("sky-edge")), (heading.Size, heading.Rim));
+
         var main = theme.Find<ButtonStyle>("go-large")!;
         Assert.Equal((144, 64, theme.FindColor("go-edge")), (main.Height, main.Text.Size, main.Text.Rim));
         Assert.Null(theme.Find<ButtonStyle>("gold")!.Text.Rim);

@@ -57,6 +57,34 @@ public class LayoutTests
         Assert.Equal(2 * one, column.Place.Height, 0.5);
     }
 
+    [Theory]
+    [InlineData("I", 280)]
+    [InlineData("A title that is a good deal longer than its plaque", 560)]
+    public void A_plaque_grows_with_its_title_within_limits(string title, float width)
+    {
+        var place = new RectTransform { MinWidth = 280, MaxWidth = 560 };
+        var plaque = new SceneObject("Plaque", _host.Put<Box>(null, 700, 100).Transform, place: place).Add<Row>();
+        var text = new SceneObject("Text", plaque.Transform, place: new RectTransform()).Add<Text>();
+        text.Value = title;
+        _host.Step(1 / 60.0);
+        Assert.Equal(width, plaque.Place.Width);
+        Assert.InRange(text.Place.Width, 1, 560);
+    }
+
+    [Fact]
+    public void Tweens_move_resize_fade_and_scroll()
+    {
+        var list = _host.Put<ScrollView>(null, 300, 400);
+        var box = _host.Put<Box>(list, 300, 1200);
+        list.ScrollTo(0, 0.5);
+        box.FadeTo(0, 0.5);
+        var free = _host.Put<Box>(null, 100, 100).Place;
+        free.AnchorXTo(50, 0.5);
+        free.SizeTo(new Vector2(200, 300), 0.5);
+        _host.Run(1);
+        Assert.Equal((0, 0, new Vector2(50, 0), new Vector2(200, 300)), (list.Position, box.Color.A, free.AnchoredPosition, free.Size));
+    }
+
     [Fact]
     public void A_new_language_makes_room_for_its_texts()
     {
