@@ -1,11 +1,13 @@
 using System.Collections.Concurrent;
 using Engine.Contacts;
 using Engine.Content;
+using Engine.Device;
 using Engine.Drawing;
 using Engine.Models;
 using Engine.Motion;
 using Engine.Overlay;
 using Engine.Particles;
+using Engine.Sound;
 using Engine.Storage;
 using Engine.UI;
 using Engine.Lettering;
@@ -52,9 +54,12 @@ public sealed class Host : IDisposable
         Content.Register(".particles", static file => ParticleRecipe.Parse(file.ShortName, file.ReadText()));
         Texts = new TextLibrary(() => Content.Theme);
         Texts.Changed += Canvases.MarkChanged;
+        var sounds = new SoundShelf(file => Content.FindText($"Sounds/{file}.sound"), Log);
+        Content.RegisterShelf("Sounds", ".sound", sounds.Find, sounds.NamesIn);
         Content.Register(".svg", static file => Picture.Parse(file.ReadText()));
         Pointer = new Pointer(this);
         Contacts = new ContactWorld(this);
+        Device = new DeviceInfo(this, _options.Machine ?? new PlainMachine());
         Files = new DataFolder(_options.DataFolder, Log);
         Animators = new Animators(this);
         Tweens = new Tweens(this);
@@ -83,6 +88,9 @@ public sealed class Host : IDisposable
 
     public Tweens Tweens { get; }
 
+    /// <summary>The player's computer.</summary>
+    public DeviceInfo Device { get; }
+
     /// <summary>The game's own files.</summary>
     public DataFolder Files { get; }
 
@@ -102,6 +110,9 @@ public sealed class Host : IDisposable
 
     /// <summary>The meshes that recipes make.</summary>
     public ModelLibrary Models { get; }
+
+    /// <summary>All that sounds.</summary>
+    public SoundMixer Sounds { get; } = new();
 
     /// <summary>Keeps pictures drawn as large as they show.</summary>
     public PictureLibrary Pictures { get; } = new();

@@ -1,3 +1,5 @@
+using Engine.Device;
+
 namespace Engine;
 
 /// <summary>What a host is told about the machine that it runs on.</summary>
@@ -5,6 +7,9 @@ public sealed record HostOptions
 {
     /// <summary>The device clock; without one, time moves on by exactly the stepped seconds.</summary>
     public IDeviceClock? DeviceClock { get; init; }
+
+    /// <summary>The computer that the game runs on; without one, the run opens nothing.</summary>
+    public IMachine? Machine { get; init; }
 
     public int Seed { get; init; } = 1;
 

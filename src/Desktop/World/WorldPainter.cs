@@ -20,6 +20,7 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
     /// <param name="screen">Where cameras without a texture of their own draw.</param>
     public void Draw(DrawList list, RenderTexture2D screen)
     {
+        if (!list.Shots.Exists(static shot => shot.Target is null)) Empty(screen);
         foreach (var shot in list.Shots) Draw(shot, shot.Target is null ? screen : textures.FindSurface(shot.Target));
     }
 
@@ -30,6 +31,13 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
         _spots.Dispose();
         _quads.Dispose();
         foreach (var shadows in _shadows.Values) Raylib.UnloadRenderTexture(shadows);
+    }
+
+    private static void Empty(RenderTexture2D picture)
+    {
+        Raylib.BeginTextureMode(picture);
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Raylib.EndTextureMode();
     }
 
     private void Draw(Shot shot, RenderTexture2D picture)

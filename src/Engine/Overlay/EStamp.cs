@@ -10,4 +10,7 @@ public enum EStamp
 
     /// <summary>Drawn as it is, only tinted.</summary>
     Picture,
+
+    /// <summary>A plain dot or scrap. Its colour has its alpha multiplied in; with an alpha of 0 it only adds light.</summary>
+    Spark,
 }

@@ -76,6 +76,19 @@ public readonly record struct Pen(OverlayList List, ScreenFrame Frame, Rect Clip
         stamp.Color = Fade(tint);
     }
 
+    /// <summary>Fills the frame's unit square with a dot or a scrap of paper.</summary>
+    /// <param name="isRound">A dot.</param>
+    /// <param name="color">Eight bits a channel, red lowest, alpha multiplied in.</param>
+    internal void Spark(bool isRound, uint color)
+    {
+        var all = new Rect(0, 0, 1, 1);
+        if (Alpha <= 0 || !Clip.Overlaps(Frame.Around(all))) return;
+        ref var stamp = ref Put(List, EStamp.Spark, null, all);
+        stamp.Form.Y = isRound ? Frame.Scale / 2 : 0;
+        stamp.Source.X = Alpha;
+        stamp.Color = color;
+    }
+
     /// <summary>A glyph from a field of distances.</summary>
     /// <param name="page">The texture that holds the field.</param>
     /// <param name="channel">Its channel there.</param>

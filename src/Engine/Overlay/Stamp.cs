@@ -18,7 +18,7 @@ public struct Stamp
 
     /// <summary>
     /// Left, top, right and bottom of what it shows in its texture, 0 to 1.
-    /// Of a shape: the height of the lower edge and of the light rim, the width of its line when it is hollow.
+    /// Of a shape: the height of the lower edge and of the light rim, the width of its line when it is hollow. Of a spark: how much of it can be seen.
     /// </summary>
     public Vector4 Source;
 

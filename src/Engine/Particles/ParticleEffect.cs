@@ -1,3 +1,5 @@
+using Engine.UI;
+
 namespace Engine.Particles;
 
 /// <summary>Lets particles come out of its object. It begins by itself when the object is activated.</summary>
@@ -101,7 +103,8 @@ public sealed class ParticleEffect : Component
     protected override void OnCreated()
     {
         // The copy of a living object has got it already.
-        if (Get<WorldParticles>() is null) SceneObject.Add<WorldParticles>();
+        if (Transform is RectTransform && Get<CanvasParticles>() is null) SceneObject.Add<CanvasParticles>();
+        if (Transform is not RectTransform && Get<WorldParticles>() is null) SceneObject.Add<WorldParticles>();
     }
 
     protected override void OnEnabled()

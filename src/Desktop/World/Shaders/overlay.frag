@@ -79,8 +79,12 @@ vec4 picture() {
     return texture(uPictures, within()) * vec4(color.rgb, 1.0) * color.a * cover(roundBox(vec2(0.0), size, form.y));
 }
 
+vec4 spark() {
+    return color * source.x * cover(roundBox(vec2(0.0), size, form.y));
+}
+
 void main() {
     float shown = clipped() * swept();
     if (shown <= 0.0) discard;
-    result = shown * (form.x < 0.5 ? shape() : form.x < 1.5 ? glyph() : picture());
+    result = shown * (form.x < 0.5 ? shape() : form.x < 1.5 ? glyph() : form.x < 2.5 ? picture() : spark());
 }

@@ -1,0 +1,62 @@
+using System.Diagnostics;
+using System.Globalization;
+using Engine;
+using Engine.Device;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>The computer that the window stands on.</summary>
+/// <param name="language">In place of the one that the computer is set to.</param>
+internal sealed class Computer(ELanguage? language) : IMachine
+{
+    public ELanguage Language { get; } = language ?? LanguageOf(CultureInfo.CurrentUICulture);
+
+    public string Model => $"{Environment.OSVersion.Platform} {Environment.OSVersion.Version}";
+
+    public int Memory => (int)Math.Min(int.MaxValue, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    public string Clipboard
+    {
+        get => Raylib.GetClipboardText_();
+        set => Raylib.SetClipboardText(value);
+    }
+
+    /// <summary>A language by its short name ("ko", "zh-Hant"), or none.</summary>
+    public static ELanguage? FindLanguage(string name)
+    {
+        try
+        {
+            var found = LanguageOf(CultureInfo.GetCultureInfo(name));
+            return found == ELanguage.Unknown ? null : found;
+        }
+        catch (CultureNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    public void Open(Uri address) => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+
+    private static ELanguage LanguageOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
+    {
+        "ar" => ELanguage.Arabic,
+        "en" => ELanguage.English,
+        "fr" => ELanguage.French,
+        "de" => ELanguage.German,
+        "id" => ELanguage.Indonesian,
+        "it" => ELanguage.Italian,
+        "ja" => ELanguage.Japanese,
+        "ko" => ELanguage.Korean,
+        "pt" => ELanguage.Portuguese,
+        "ru" => ELanguage.Russian,
+        "es" => ELanguage.Spanish,
+        "th" => ELanguage.Thai,
+        "tr" => ELanguage.Turkish,
+        "zh" => IsTraditional(culture.Name) ? ELanguage.ChineseTraditional : ELanguage.ChineseSimplified,
+        _ => ELanguage.Unknown,
+    };
+
+    private static bool IsTraditional(string name) =>
+        name.Contains("Hant") || name.EndsWith("TW") || name.EndsWith("HK") || name.EndsWith("MO");
+}

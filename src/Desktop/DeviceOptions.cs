@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>What the command line says about the device that the game runs on. It says nothing about the game.</summary>
+internal sealed partial record DeviceOptions
+{
+    public const string Usage =
+        "options: --data DIR, --now 2026-12-24T10:00, --language ko, --size 540x960, --remote FILE, --seed N";
+
+    /// <summary>Of the window; none fits it to the screen.</summary>
+    public (int Width, int Height)? Size { get; private init; }
+
+    /// <summary>For the game's chance; none makes each run different.</summary>
+    public int? Seed { get; private init; }
+
+    /// <summary>What the device's clock shows at the start; none is the real time.</summary>
+    public DateTime? Now { get; private init; }
+
+    /// <summary>Where the game keeps its files.</summary>
+    public string Data { get; private init; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Coilrun");
+
+    /// <summary>None is the one that the computer is set to.</summary>
+    public ELanguage? Language { get; private init; }
+
+    /// <summary>A file with the values that the remote configuration answers.</summary>
+    public string? Remote { get; private init; }
+
+    /// <exception cref="FormatException">An option is unknown or its value makes no sense.</exception>
+    public static DeviceOptions Parse(IReadOnlyList<string> words)
+    {
+        var options = new DeviceOptions();
+        for (int i = 0; i < words.Count; i += 2)
+        {
+            string value = i + 1 < words.Count ? words[i + 1] : throw new FormatException($"{words[i]} needs a value");
+            options = words[i] switch
+            {
+                "--data" => options with { Data = Path.GetFullPath(value) },
+                "--remote" when File.Exists(value) => options with { Remote = Path.GetFullPath(value) },
+                "--language" when Computer.FindLanguage(value) is { } language => options with { Language = language },
+                "--size" => options with { Size = ParseSize(value) },
+                "--seed" when int.TryParse(value, CultureInfo.InvariantCulture, out int seed) => options with { Seed = seed },
+                "--now" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var now) => options with { Now = now },
+                "--remote" => throw new FormatException($"there is no file {value}"),
+                "--seed" or "--now" or "--language" => throw new FormatException($"{words[i]} can't be '{value}'"),
+                _ => throw new FormatException($"there is no option {words[i]}"),
+            };
+        }
+
+        return options;
+    }
+
+    private static (int Width, int Height) ParseSize(string text)
+    {
+        var match = SizePattern().Match(text);
+        if (!match.Success) throw new FormatException($"--size can't be '{text}', write it like 540x960");
+        return (int.Parse(match.Groups[1].ValueSpan), int.Parse(match.Groups[2].ValueSpan));
+    }
+
+    [GeneratedRegex(@"^([1-9]\d{1,3})x([1-9]\d{1,3})$")]
+    private static partial Regex SizePattern();
+}

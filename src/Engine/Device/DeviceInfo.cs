@@ -1,0 +1,64 @@
+namespace Engine.Device;
+
+/// <summary>What the game knows of the player's computer, and what it may ask of it.</summary>
+public sealed class DeviceInfo
+{
+    private const string IdKey = "device_id";
+
+    private readonly Host _host;
+    private readonly IMachine _machine;
+
+    internal DeviceInfo(Host host, IMachine machine) => (_host, _machine) = (host, machine);
+
+    public ELanguage Language => _machine.Language;
+
+    public string Model => _machine.Model;
+
+    /// <summary>In megabytes.</summary>
+    public int Memory => _machine.Memory;
+
+    public string Clipboard
+    {
+        get => _machine.Clipboard;
+        set => _machine.Clipboard = value;
+    }
+
+    /// <summary>Tells this installation from all others, and stays the same. It says nothing about the computer.</summary>
+    public string UniqueId
+    {
+        get
+        {
+            var kept = _host.Preferences;
+            if (kept.GetText(IdKey) is { Length: > 0 } known) return known;
+            string made = Guid.NewGuid().ToString("N");
+            kept.Set(IdKey, made);
+            return made;
+        }
+    }
+
+    /// <summary>Opens a web page. Any other kind of address is refused, wherever it came from.</summary>
+    public bool OpenLink(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp))
+            return Open(uri);
+        _host.Log.Error($"[Engine.Device.OpenLink] \"{address}\" is no web address");
+        return false;
+    }
+
+    /// <summary>Opens a mail for the player to send.</summary>
+    public bool OpenMail(Mail mail) => Open(mail.ToUri());
+
+    private bool Open(Uri address)
+    {
+        try
+        {
+            _machine.Open(address);
+            return true;
+        }
+        catch (Exception e) when (e is InvalidOperationException or System.ComponentModel.Win32Exception or PlatformNotSupportedException)
+        {
+            _host.Log.Error($"[Engine.Device.Open] {address.Scheme}: {e.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Engine.Device;
+
+/// <summary>The computer under the game, as far as the game may use it.</summary>
+public interface IMachine
+{
+    ELanguage Language { get; }
+
+    string Model { get; }
+
+    /// <summary>In megabytes.</summary>
+    int Memory { get; }
+
+    string Clipboard { get; set; }
+
+    /// <summary>Hands an address to the program that opens it. Only the device calls it, with addresses that it checked.</summary>
+    void Open(Uri address);
+}

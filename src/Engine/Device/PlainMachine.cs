@@ -1,0 +1,17 @@
+namespace Engine.Device;
+
+/// <summary>Stands in where the game runs without a window: opens nothing and remembers what it was given.</summary>
+public sealed class PlainMachine : IMachine
+{
+    public ELanguage Language { get; init; } = ELanguage.English;
+
+    public string Model { get; init; } = "Computer";
+
+    public int Memory { get; init; } = 8192;
+
+    public string Clipboard { get; set; } = "";
+
+    public List<Uri> Opened { get; } = [];
+
+    public void Open(Uri address) => Opened.Add(address);
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Engine.Overlay;
+using Engine.UI;
+
+namespace Engine.Particles;
+
+/// <summary>Shows the particles of the effect on the same object on the canvas, in its units. An effect brings it along.</summary>
+internal sealed class CanvasParticles : Widget
+{
+    private ParticleEffect _effect = null!; // there before this component
+
+    protected override void OnCreated() => _effect = Get<ParticleEffect>()!;
+
+    protected internal override void Draw(in Pen pen)
+    {
+        foreach (var emitter in _effect.Emitters)
+        {
+            // What stays behind was let out on the screen and keeps its place there.
+            var (place, scale) = emitter.Recipe.StaysInWorld ? (Matrix4x4.Identity, 1) : (Transform.LocalToWorld, pen.Frame.Scale);
+            int layers = ParticleQuad.CountOf(emitter.Recipe.Look);
+            foreach (ref readonly var particle in emitter.Living)
+            {
+                var at = Vector3.Transform(particle.Position, place);
+                float size = emitter.SizeOf(particle) * scale;
+                for (int i = 0; i < layers; i++) Draw(pen, new Vector2(at.X, at.Y), ParticleQuad.Of(emitter, particle, i, size));
+            }
+        }
+    }
+
+    private static void Draw(in Pen pen, Vector2 at, in ParticleQuad quad)
+    {
+        at += quad.Center;
+        var frame = new ScreenFrame(at - quad.Right - quad.Up, quad.Right * 2, quad.Up * 2);
+        (pen with { Frame = frame }).Spark(quad.Reach > 0, quad.Color);
+    }
+}

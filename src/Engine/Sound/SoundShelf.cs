@@ -1,0 +1,51 @@
+using Engine.Content;
+
+namespace Engine.Sound;
+
+/// <summary>Computes sounds from their recipes when they are first asked for.</summary>
+internal sealed class SoundShelf(Func<string, string?> readFile, Log log)
+{
+    private readonly Dictionary<string, Dictionary<string, SoundClip>> _files = [];
+
+    /// <param name="path">The name of a file, then that of a sound in it.</param>
+    public SoundClip? Find(string path)
+    {
+        int slash = path.LastIndexOf('/');
+        return slash > 0 ? FileOf(path[..slash]).GetValueOrDefault(path[(slash + 1)..]) : null;
+    }
+
+    public IEnumerable<string> NamesIn(string file) => FileOf(file).Keys;
+
+    private Dictionary<string, SoundClip> FileOf(string file)
+    {
+        if (!_files.TryGetValue(file, out var sounds)) _files[file] = sounds = Read(file, readFile(file) ?? "");
+        return sounds;
+    }
+
+    private Dictionary<string, SoundClip> Read(string file, string text)
+    {
+        var notes = new Dictionary<string, List<SoundNote>>();
+        List<SoundNote>? sound = null;
+        int number = 0;
+        foreach (string raw in text.Split('\n'))
+        {
+            number++;
+            int comment = raw.IndexOf("//", StringComparison.Ordinal);
+            string line = (comment < 0 ? raw : raw[..comment]).Trim();
+            if (line.Length == 0) continue;
+            try
+            {
+                if (line is ['[', .. var name, ']']) notes[name] = sound = [];
+                else if (sound is null) throw new FormatException("no [Name] above it");
+                else sound.AddRange(SoundRecipe.Read(line));
+            }
+            catch (FormatException e)
+            {
+                log.Error(new ContentException($"content/Sounds/{file}.sound", number, e.Message).Message);
+            }
+        }
+
+        return notes.Where(static one => one.Value.Count > 0)
+            .ToDictionary(one => one.Key, one => new SoundClip(one.Key, Synthesizer.Render(one.Value)));
+    }
+}

@@ -1,0 +1,98 @@
+# What ./play and ./test share: getting what they need, building the game. Sourced with $root set, not run.
+
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_UI_LANGUAGE=en
+export HOME="${HOME:-$(getent passwd "$(id -u)" | cut -d: -f6)}"
+
+# A build server that outlives us would hold on to the pipe of whoever called us.
+BUILD_OPTIONS=(-c Release -v quiet --disable-build-servers)
+
+# Debian and Ubuntu packages. Names differ between releases: of a|b the first one on offer is taken.
+GAME_PACKAGES=(
+    libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrender1 libxrandr2 libxinerama1 libxcursor1 libxi6
+    "libasound2t64|libasound2" libstdc++6 libfontconfig1
+    fonts-mplus fonts-nanum fonts-nanum-extra fonts-noto-core fonts-noto-extra
+    fonts-noto-cjk fonts-noto-cjk-extra fonts-noto-color-emoji
+)
+
+say() { echo "$*" >&2; }
+
+# Installs those of the given packages that are missing. Says in one line what can't be had, and goes on.
+need_packages() {
+    command -v dpkg-query >/dev/null || return 0
+    local missing names tried="$root/out/not-available"
+    missing=$(missing_of "$@")
+    [ -n "$missing" ] || return 0
+    # What failed once isn't tried at every start.
+    if [ "$missing" != "$(cat "$tried" 2>/dev/null)" ]; then
+        say "Getting what is missing on this system, only this once:" $missing
+        install "$missing"
+        missing=$(missing_of "$@")
+        [ -n "$missing" ] || return 0
+        mkdir -p "$root/out" && echo "$missing" >"$tried"
+    fi
+    names=$(on_offer $missing)
+    say "Missing on this system, get it with: sudo apt-get install" ${names:-$missing}
+}
+
+missing_of() {
+    local installed need name
+    installed=" $(dpkg-query -W -f='${db:Status-Status}:${Package} ' ${*//|/ } 2>/dev/null)"
+    for need; do
+        for name in ${need//|/ }; do
+            [[ $installed != *" installed:$name "* ]] || continue 2
+        done
+        echo "$need"
+    done
+}
+
+install() {
+    local names log
+    log=$(mktemp)
+    names=$(on_offer $1)
+    # The list of what is on offer may be missing (a fresh machine) or old.
+    if [ "$(wc -w <<<"$names")" -lt "$(wc -w <<<"$1")" ] || ! as_root apt-get install $names >"$log" 2>&1; then
+        as_root apt-get update >"$log" 2>&1
+        as_root apt-get install $(on_offer $1) >"$log" 2>&1 || tail -n 3 "$log" >&2
+    fi
+    rm -f "$log"
+}
+
+on_offer() {
+    local need name
+    for need; do
+        for name in ${need//|/ }; do
+            LC_ALL=C apt-cache policy "$name" 2>/dev/null | grep -q 'Candidate: [^(]' || continue
+            echo "$name"
+            break
+        done
+    done
+}
+
+# apt-get as root: by sudo where that needs no password, or where someone is there to type it.
+as_root() {
+    local command=(env DEBIAN_FRONTEND=noninteractive "$1" -y --no-install-recommends -o DPkg::Lock::Timeout=300 "${@:2}")
+    if [ "$EUID" != 0 ]; then
+        [ -t 0 ] || sudo -n true 2>/dev/null || return 1
+        command=(sudo "${command[@]}")
+    fi
+    "${command[@]}" </dev/null
+}
+
+need_dotnet() {
+    (cd "$root" && dotnet --version) >/dev/null 2>&1 && return
+    say "Coilrun needs the .NET 10 SDK: get it from https://dotnet.microsoft.com/download/dotnet/10.0 and start again."
+    exit 1
+}
+
+# Builds the game unless nothing changed since it was built, and leaves its path in $game.
+build_game() {
+    game="$root/src/Desktop/bin/Release/net10.0/coilrun.dll"
+    local built="$root/out/built-from" sources
+    sources=$(cd "$root" && find src content ./*.props global.json \
+        \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' 2>/dev/null | sort | cksum)
+    [ -e "$game" ] && [ "$sources" = "$(cat "$built" 2>/dev/null)" ] && return
+    need_dotnet
+    [ -e "$game" ] || say "Building Coilrun; the first time takes a minute."
+    (cd "$root" && dotnet build src/Desktop "${BUILD_OPTIONS[@]}" </dev/null >&2) || exit 1
+    mkdir -p "$root/out" && echo "$sources" >"$built"
+}
