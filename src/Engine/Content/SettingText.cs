@@ -63,10 +63,14 @@ internal sealed class SettingText(ContentStore content, Theme theme)
     // A number would pass for any enum, and a typo in a name must not.
     private static object EnumValue(Type type, string text)
     {
-        string name = text.Replace("-", "").Replace(' ', ',');
-        if (!char.IsDigit(text.FirstOrDefault()) && Enum.TryParse(type, name, ignoreCase: true, out object? value)) return value;
+        string[] all = Enum.GetNames(type);
+        var names = text.Split(' ').Select(word => Array.Find(all, name => SameName(name, word)));
+        if (Enum.TryParse(type, string.Join(',', names), out object? value)) return value;
         throw Expected(string.Join(" or ", Enum.GetNames(type)), text);
     }
+
+    private static bool SameName(string name, string word) =>
+        name.Replace("_", "").Equals(word.Replace("-", ""), StringComparison.OrdinalIgnoreCase);
 
     private static object Parse<T>(string text)
         where T : IParsable<T> =>

@@ -61,6 +61,9 @@ public readonly struct Lens
             place.Z);
     }
 
+    /// <summary>In pixels of the game's screen.</summary>
+    public Vector2 ToScreen(Vector3 world) => ToViewport(world) is var place ? new Vector2(place.X * Screen.Width, place.Y * Screen.Height) : default;
+
     public Vector3 ToWorld(Vector3 viewport)
     {
         float spread = IsPerspective ? viewport.Z : 1;

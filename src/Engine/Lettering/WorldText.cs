@@ -53,6 +53,9 @@ public sealed class WorldText : Drawable, IColored
 
     public Color Color { get; set; } = Color.White;
 
+    /// <summary>In place of the style's.</summary>
+    public Color? RimColor { get; set; }
+
     internal override bool IsOnTop => true;
 
     private float UnitsOfText => Size / Style.Size;
@@ -61,13 +64,13 @@ public sealed class WorldText : Drawable, IColored
     {
         // Names are for the screen, not for pictures of a snake.
         if (shot.Target is not null || Color.A <= 0) return;
-        var center = shot.Lens.ToViewport(Transform.Position);
-        var right = shot.Lens.ToViewport(Transform.Position + (Transform.Right * Transform.WorldScale.X * UnitsOfText));
-        var up = shot.Lens.ToViewport(Transform.Position + (Transform.Up * Transform.WorldScale.Y * UnitsOfText));
-        var origin = ToScreen(center);
-        var frame = new ScreenFrame(origin, ToScreen(right) - origin, ToScreen(up) - origin);
+        var scale = Transform.WorldScale * UnitsOfText;
+        var origin = shot.Lens.ToScreen(Transform.Position);
+        var right = shot.Lens.ToScreen(Transform.Position + (Transform.Right * scale.X));
+        var up = shot.Lens.ToScreen(Transform.Position + (Transform.Up * scale.Y));
+        var frame = new ScreenFrame(origin, right - origin, up - origin);
         var pen = new Pen(shot.Labels, frame, new Rect(0, 0, Screen.Width, Screen.Height), 1);
-        Lay().Draw(pen, default, Color, Style.Rim);
+        Lay().Draw(pen, default, Color, RimColor ?? Style.Rim);
     }
 
     protected override (Vector3 Center, float Radius) Surround()
@@ -75,8 +78,6 @@ public sealed class WorldText : Drawable, IColored
         var scale = Transform.WorldScale;
         return (Transform.Position, (Lay().Size.Length() / 2 + Style.Size) * UnitsOfText * MathF.Max(scale.X, scale.Y));
     }
-
-    private static Vector2 ToScreen(Vector3 viewport) => new(viewport.X * Screen.Width, viewport.Y * Screen.Height);
 
     private void Reset()
     {
