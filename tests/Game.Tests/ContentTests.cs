@@ -14,6 +14,7 @@ public class ContentTests
         Helper.LoadFromResources();
         var check = new ContentCheck(host);
         check.Know("text", DataBase.ContainsKey<Locale>);
-        Assert.Equal([], check.Run());
+        var faults = check.Run();
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 }

@@ -36,6 +36,9 @@ public sealed class SaveText
         return true;
     }
 
+    /// <summary>The same values for later, after the text itself is gone.</summary>
+    public SaveText Keep() => new(null, _read.Clone());
+
     /// <summary>While loading: whether the value was saved.</summary>
     public bool Has(string key) => _read.ValueKind == JsonValueKind.Object && _read.TryGetProperty(key, out _);
 

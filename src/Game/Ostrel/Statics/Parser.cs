@@ -42,6 +42,7 @@ public sealed class Parser : IParser
         [nameof(ObstacleConceptData)] = DataBase.Parse<ObstacleConceptData>,
         [nameof(ObstacleSpawnData)] = DataBase.Parse<ObstacleSpawnData>,
         [nameof(RemoteConfig)] = DataBase.Parse<RemoteConfig>,
+        [nameof(SensoryFeedbackData)] = DataBase.Parse<SensoryFeedbackData>,
         [nameof(ShadowRewardData)] = DataBase.Parse<ShadowRewardData>,
         [nameof(ShopIapData)] = DataBase.Parse<ShopIapData>,
         [nameof(ShopIgpData)] = DataBase.Parse<ShopIgpData>,

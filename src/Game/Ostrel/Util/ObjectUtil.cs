@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
 
 namespace Ostrel.Util;
 
@@ -27,6 +28,8 @@ public static class ObjectUtil
         }
 
         var place = copy.Transform;
+        // A canvas of its own lies over the whole screen.
+        if (parent is null && place is RectTransform) return copy;
         if (parent is not null) place.SetParent(parent, keepWorldPlace: false);
         place.LocalPosition = pos;
         place.LocalScale = scale ?? Vector3.One;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Engine.UI;
 
 namespace Ostrel.Util;
 
@@ -30,6 +31,28 @@ public static partial class BehaviourExtensions
         src.StopRoutines();
         return src.StartRoutine(routine);
     }
+
+    /// <summary>Calls a method after a time; the same one that still waits is cancelled first.</summary>
+    public static void CancelAndInvoke(this Component src, Action method, float time)
+    {
+        var calls = DelayedCalls.Of(src);
+        calls.Cancel(src, method.Method.Name);
+        calls.Schedule(src, method.Method.Name, time, method);
+    }
+
+    /// <summary>Calls a method after a time; all that still wait on the component are cancelled first.</summary>
+    public static void CancelAllAndInvoke(this Component src, Action method, float time)
+    {
+        var calls = DelayedCalls.Of(src);
+        calls.CancelAll(src);
+        calls.Schedule(src, method.Method.Name, time, method);
+    }
+
+    public static void Show(this CanvasGroup group, bool blocksRaycasts = true, bool interactable = true) =>
+        (group.Alpha, group.BlocksPointer, group.IsInteractable) = (1, blocksRaycasts, interactable);
+
+    public static void Hide(this CanvasGroup group, bool blocksRaycasts = false, bool interactable = false) =>
+        (group.Alpha, group.BlocksPointer, group.IsInteractable) = (0, blocksRaycasts, interactable);
 
     private static IEnumerator Co_Invoke(object? wait, Action? callback)
     {

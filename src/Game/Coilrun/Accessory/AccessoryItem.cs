@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Ostrel.Util;
+
+namespace Coilrun.Accessory;
+
+/// <summary>One thing that a part of a snake wears.</summary>
+public sealed class AccessoryItem : BehaviourBase, IPoolObject, ICullableObjects
+{
+    private const int CullingChecksPerSecond = 10;
+
+    private bool _useCameraCulling;
+
+    /// <summary>The first form of the snake in which it is worn.</summary>
+    public int TransformationLevel { get; set; }
+
+    public IReadOnlyList<Drawable> Renderers { get; set; } = [];
+
+    public IPoolBase? OwnPool { get; set; }
+
+    public Component Owner => this;
+
+    public bool IsCulling { get; set; }
+
+    public int CullingSlot { get; set; } = -1;
+
+    public Action<bool>? OnChangeCulling => null;
+
+    public void Init(Transform parent, bool useCameraCulling)
+    {
+        Transform.SetParent(parent, keepWorldPlace: false);
+        Transform.LocalPosition = Vector3.Zero;
+        Transform.LocalRotation = Quaternion.Identity;
+        Transform.LocalScale = Vector3.One;
+        this.SetLayerWithChildren(parent.SceneObject.Layer);
+        _useCameraCulling = useCameraCulling;
+        if (useCameraCulling && SceneObject.ActiveInHierarchy) this.StartCameraCulling(CullingChecksPerSecond);
+    }
+
+    public void StopCulling() => this.StopCameraCulling();
+
+    public void OnGenerate()
+    {
+    }
+
+    public void OnGet() => SceneObject.SetActive(true);
+
+    public void OnReturn()
+    {
+        SceneObject.SetActive(false);
+        StopCulling();
+    }
+
+    public void OnTerminate()
+    {
+    }
+
+    protected override void OnEnabled()
+    {
+        if (_useCameraCulling) this.StartCameraCulling(CullingChecksPerSecond);
+    }
+
+    protected override void OnDisabled() => StopCulling();
+}

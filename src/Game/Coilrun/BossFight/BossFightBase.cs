@@ -1,0 +1,68 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.Snake;
+using Coilrun.Util;
+using Engine;
+using Ostrel.Util;
+
+namespace Coilrun.BossFight;
+
+/// <summary>A duel between the player and the boss: level decides, and a tie goes to the player.</summary>
+public abstract class BossFightBase : BehaviourBase
+{
+    private const float BASE_FOV = 63;
+
+    private Routine? _coFight;
+
+    /// <summary>In degrees.</summary>
+    public Vector3 CameraRotation { get; init; } = new(37, -15, 0);
+
+    public Vector3 CameraOffset { get; init; }
+
+    /// <summary>Hides the ground of the match.</summary>
+    public virtual bool DeActiveFieldGround => false;
+
+    protected PlayerSnake Player { get; private set; } = null!; // set by Init, before anything else
+
+    protected BossSnake Boss { get; private set; } = null!;
+
+    protected CameraManager Camera { get; private set; } = null!;
+
+    public void Init(PlayerSnake player, BossSnake boss, CameraManager cameraManager)
+    {
+        (Player, Boss, Camera) = (player, boss, cameraManager);
+        Camera.IsOrthographic = false;
+        OnInit();
+    }
+
+    public void Play(Action? onComplete) => this.SwapCoroutine(ref _coFight, Co_Play(onComplete));
+
+    public void Release()
+    {
+        this.ReleaseCoroutine(ref _coFight);
+        OnRelease();
+    }
+
+    public bool IsPlayerWin() => Player.BaseStat.Level >= Boss.BaseStat.Level;
+
+    protected abstract void OnInit();
+
+    protected abstract IEnumerator Co_Play(Action? onComplete);
+
+    protected virtual void OnRelease()
+    {
+    }
+
+    protected void HandleWinner(bool playerWins)
+    {
+        if (playerWins) Boss.Die(ESnakeType.Player, Player.BaseInfo.Name);
+        else Player.Die(ESnakeType.Boss, Boss.BaseInfo.Name);
+    }
+
+    protected void SetUpCamera()
+    {
+        Camera.Rotation = Space.FromEuler(CameraRotation);
+        Camera.FOV = CameraResolutionAdapter.GetAdjustedFOV(BASE_FOV);
+        Camera.FollowOffset = CameraResolutionAdapter.GetAdjustedCameraOffset(CameraOffset);
+    }
+}

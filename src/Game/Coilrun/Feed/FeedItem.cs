@@ -1,0 +1,70 @@
+using System.Numerics;
+using Coilrun.FeedShop;
+using Coilrun.Profile;
+using Engine;
+using Engine.Overlay;
+using Engine.Drawing;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Feed;
+
+/// <summary>A look that feed can have.</summary>
+public sealed class FeedItem : BehaviourBase, IProfileItem
+{
+    private Vector3 _defaultAngle;
+
+    /// <summary>All that shows of it, set by the template like the settings below.</summary>
+    public IReadOnlyList<Drawable> Renderers { get; set; } = [];
+
+    public Transform? ModelTF { get; set; }
+
+    public SceneObject? Shadow { get; set; }
+
+    /// <summary>The turns in which it may lie, in degrees.</summary>
+    public IReadOnlyList<int> RandomYAngles { get; set; } = [0, 45, 90, 135, 180, 225, 270, 315];
+
+    public Picture? Thumbnail { get; set; }
+
+    public int ID { get; set; }
+
+    public string Identifier { get; set; } = "";
+
+    public EFeedGrade Grade { get; set; }
+
+    public void Init(int id, string identifier, EFeedGrade grade) => (ID, Identifier, Grade) = (id, identifier, grade);
+
+    /// <summary>Lies in another turn than the feed beside it.</summary>
+    public void RefreshRandomAngle()
+    {
+        if (ModelTF is null || RandomYAngles.Count == 0) return;
+        int angle = RandomYAngles[Host.Chance.Range(0, RandomYAngles.Count)];
+        ModelTF.LocalEuler = _defaultAngle + new Vector3(0, angle, 0);
+    }
+
+    /// <summary>Poses for the shop.</summary>
+    public void AdaptSkinPreview()
+    {
+        SetActive_Shadow(false);
+        if (ModelTF is null) return;
+        ModelTF.LocalPosition = Vector3.Zero;
+        ModelTF.LocalRotation = Quaternion.Identity;
+    }
+
+    public void SetActive_Shadow(bool active) => Shadow?.SetActive(active);
+
+    public void SetModelLocalRotation(Quaternion rotation)
+    {
+        if (ModelTF is not null) ModelTF.LocalRotation = rotation;
+    }
+
+    public ESkinGrade GetGrade() => Grade is >= EFeedGrade.Common and <= EFeedGrade.Epic ? (ESkinGrade)Grade : ESkinGrade.Unknown;
+
+    public Picture? GetSkinSprite() => Thumbnail;
+
+    public int GetID() => ID;
+
+    public EProfileItemType GetItemType() => EProfileItemType.Feed;
+
+    protected override void OnCreated() => _defaultAngle = ModelTF?.LocalEuler ?? Vector3.Zero;
+}

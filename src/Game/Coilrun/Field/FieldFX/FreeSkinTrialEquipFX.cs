@@ -1,0 +1,33 @@
+using System.Numerics;
+using Engine;
+using Engine.Motion;
+
+namespace Coilrun.Field;
+
+/// <summary>Rises from the head of a player who puts a trial skin on, and sinks back.</summary>
+public sealed class FreeSkinTrialEquipFX : FieldFX
+{
+    private const float OFFSET_MAX = 5; // times the player's size
+    private const float FollowSpeed = 30; // share of the way in a second
+
+    private Transform? _followTF;
+    private float _offsetY;
+
+    public void SetFollowTF(Transform followTF, Vector3 playerScale)
+    {
+        _followTF = followTF;
+        float top = playerScale.Y * OFFSET_MAX;
+        new Sequence()
+            .Append(Tween.Number(0, top, 1, value => _offsetY = value).Ease(EEase.OutBack))
+            .Interval(1.3)
+            .Append(Tween.Number(top, 0, 0.3, value => _offsetY = value).Ease(EEase.Linear))
+            .TiedTo(this);
+    }
+
+    protected override void Update()
+    {
+        if (_followTF.IsGone()) return;
+        var goal = _followTF.Position + new Vector3(0, _offsetY, 0);
+        Transform.Position += (goal - Transform.Position) * Math.Clamp(FollowSpeed * Host.Clock.DeltaTime, 0, 1);
+    }
+}

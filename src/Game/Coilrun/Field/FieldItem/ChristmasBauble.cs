@@ -1,0 +1,4 @@
+namespace Coilrun.Field;
+
+/// <summary>Counts for the Christmas event.</summary>
+public sealed class ChristmasBauble : ScaleAdaptItem;

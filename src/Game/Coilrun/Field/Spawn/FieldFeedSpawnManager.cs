@@ -1,0 +1,143 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.Feed;
+using Coilrun.Snake;
+using Engine;
+using Engine.Motion;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Field;
+
+/// <summary>Keeps the arena full of feed: every tile at the start, then always the emptiest one.</summary>
+public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
+{
+    private const int FEED_GRID = 10;
+    private const float LOSE_SCORE_DELAY = 2; // seconds
+    private const string FEED_SCALE_ADAPT = "FEED_SCALE_ADAPT";
+
+    private static readonly LogClassPrinter Printer = new("FieldFeedSpawnManager", "#08a4a7");
+
+    private List<FieldGroundTile> _feedTiles = [];
+    private List<FieldFeedSpawnData> _gridSpawnDatas = [];
+    private IReadOnlyList<Vector2> _feedScaleRateRangeList = [];
+    private Vector2 _feedScaleRateRangeForDynamic;
+    private float _feedSpawnInterval;
+    private Component? _owner;
+    private Routine? _coSpawnFeed;
+
+    /// <param name="owner">Carries the routine.</param>
+    /// <param name="scaleRanges">Sizes of feed, one for each form of the player.</param>
+    /// <param name="dynamicRange">Sizes as shares of the player's, for all further forms.</param>
+    public void Init(
+        FieldSpawnContext context, float mapSizeMax, float feedSpawnInterval, Component owner, IReadOnlyList<Vector2> scaleRanges, Vector2 dynamicRange)
+    {
+        (_owner, _feedSpawnInterval, _feedScaleRateRangeList, _feedScaleRateRangeForDynamic) = (owner, feedSpawnInterval, scaleRanges, dynamicRange);
+        _feedTiles = FieldGroundTile.Lay(FEED_GRID, mapSizeMax);
+        _gridSpawnDatas = FieldFeedSpawnData.GetData(context.FeedSpawnGroup) ?? [];
+    }
+
+    public void StartSpawn(FieldSpawnContext context, PlayerSnake player)
+    {
+        var look = FeedManager.Instance.GetFeedItem(FeedManager.DEFAULT_FEED_ID);
+        if (FieldFeedSpawnData.GetDefaultData(context.FeedSpawnGroup) is not { } first || _gridSpawnDatas.Count == 0)
+        {
+            Printer.Error("StartSpawnFeed", $"{context.FeedSpawnGroup} FieldFeedSpawnData 그룹에는 디폴트값이 업습니다.");
+            return;
+        }
+
+        if (look is null)
+        {
+            Printer.Error("StartSpawnFeed", $"feed look {FeedManager.DEFAULT_FEED_ID} has no template");
+            return;
+        }
+
+        bool isAdapted = FEED_SCALE_ADAPT.RemoteConfigAsInt() == 1;
+        var scale = GetFeedScale(isAdapted, player.BaseStat.TransformationLevel, player.BaseStat.Scale);
+        foreach (var tile in _feedTiles)
+            for (int i = 0; i < first.default_score; i++) TryPlace(context, tile, look, scale);
+        _coSpawnFeed?.Stop();
+        _coSpawnFeed = _owner?.StartRoutine(Co_SpawnFeed(context, player, look, isAdapted));
+    }
+
+    public Vector3 GetFeedScale(bool adaptFeedScale, int playerTransformationLevel, Vector3 playerScale) =>
+        playerTransformationLevel < _feedScaleRateRangeList.Count
+            ? new Vector3(_feedScaleRateRangeList[adaptFeedScale ? playerTransformationLevel : 0].Draw())
+            : playerScale * _feedScaleRateRangeForDynamic.Draw();
+
+    public void StartExpandField(Vector3? center, float scaleRatio, float duration, EEase easeType, Action? onComplete)
+    {
+        foreach (var tile in _feedTiles) tile.Rect.StartExpandField(center, scaleRatio, duration, easeType, onComplete);
+    }
+
+    public void ApplyExpandField(Vector3? center, float scaleRatio)
+    {
+        foreach (var tile in _feedTiles) tile.Rect.ApplyExpandField(center, scaleRatio);
+    }
+
+    public void Clear()
+    {
+        _coSpawnFeed?.Stop();
+        (_coSpawnFeed, _owner) = (null, null);
+        foreach (var tile in _feedTiles) tile.Release();
+        _feedTiles = [];
+    }
+
+    private IEnumerator Co_SpawnFeed(FieldSpawnContext context, PlayerSnake player, FeedItem look, bool isAdapted)
+    {
+        float playTime = context.GetLeftTime();
+        while (!context.IsClosed())
+        {
+            if (!context.IsPaused() && Refill(context, player, look, isAdapted, playTime - context.GetLeftTime()))
+                yield return Wait.Seconds(_feedSpawnInterval);
+            else
+                yield return null;
+        }
+    }
+
+    // One tile at a time. One that takes nothing, as when a wall covers it, is passed over for the next emptiest.
+    private bool Refill(FieldSpawnContext context, PlayerSnake player, FeedItem look, bool isAdapted, float elapsed)
+    {
+        int wanted = RowAt(elapsed).default_score;
+        var refused = new HashSet<FieldGroundTile>();
+        while (FindEmptiest(wanted, refused) is { } tile)
+        {
+            bool hasPlaced = false;
+            for (int count = wanted - tile.Score; count > 0; count--)
+            {
+                var scale = GetFeedScale(isAdapted, player.BaseStat.TransformationLevel, player.BaseStat.Scale);
+                hasPlaced |= TryPlace(context, tile, look, scale);
+            }
+
+            if (hasPlaced) return true;
+            refused.Add(tile);
+        }
+
+        return false;
+    }
+
+    private FieldGroundTile? FindEmptiest(int wanted, HashSet<FieldGroundTile> refused)
+    {
+        FieldGroundTile? found = null;
+        foreach (var tile in _feedTiles)
+            if (tile.Score < (found?.Score ?? wanted) && !refused.Contains(tile)) found = tile;
+        return found;
+    }
+
+    private FieldFeedSpawnData RowAt(float elapsed)
+    {
+        foreach (var row in _gridSpawnDatas)
+            if (elapsed >= row.MinTime && elapsed < row.MaxTime) return row;
+        return _gridSpawnDatas[^1];
+    }
+
+    private bool TryPlace(FieldSpawnContext context, FieldGroundTile tile, FeedItem look, Vector3 scale)
+    {
+        var position = tile.GetRandomPos();
+        if (!context.IsEnablePos(position, true) || FieldItemPool.Instance.Get(EFieldItemType.Feed) is not Feed feed) return false;
+        feed.Init(look, position, scale);
+        feed.AddOnReturnEvent(() => tile.SubScore(feed, LOSE_SCORE_DELAY));
+        tile.AddScore(feed);
+        return true;
+    }
+}

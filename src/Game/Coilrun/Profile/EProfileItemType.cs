@@ -1,0 +1,8 @@
+namespace Coilrun.Profile;
+
+public enum EProfileItemType
+{
+    Unknown = 0,
+    Skin = 1,
+    Feed = 2,
+}

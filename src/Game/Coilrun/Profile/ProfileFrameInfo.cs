@@ -1,0 +1,15 @@
+namespace Coilrun.Profile;
+
+/// <summary>A frame that the player owns. Two entries for the same frame count as one.</summary>
+public sealed class ProfileFrameInfo(int frameId, bool isNew) : IEquatable<ProfileFrameInfo>
+{
+    public int FrameId { get; } = frameId;
+
+    public bool IsNew { get; set; } = isNew;
+
+    public bool Equals(ProfileFrameInfo? other) => other?.FrameId == FrameId;
+
+    public override bool Equals(object? obj) => Equals(obj as ProfileFrameInfo);
+
+    public override int GetHashCode() => FrameId;
+}

@@ -1,0 +1,64 @@
+using Coilrun.Accessory;
+using Coilrun.Profile;
+using Engine;
+using Engine.Overlay;
+using Engine.Drawing;
+using Ostrel.Statics;
+
+namespace Coilrun.Skin;
+
+/// <summary>A skin of the catalogue: everything that it takes to draw a snake in it.</summary>
+public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
+{
+    public SkinItem(SkinData row)
+    {
+        var host = Host.Current;
+        ID = row.id;
+        Name = row.skin_name;
+        Grade = (ESkinGrade)row.grade;
+        Type = (ESkinType)row.type;
+        MaterialName = row.skin_material;
+        ColorType = (EColorType)row.color_type;
+        string model = $"Skins/{row.skin_mesh}";
+        MeshData = SkinMeshData.Load(host.Models, model);
+        Material = new Material();
+        FleshMaterial = new Material { Color = host.Models.ColorsOf(model).TryFind("main", out var main) ? main : Color.White };
+        Thumbnail = host.Content.Get<Picture>($"Skin/Thumbnail/{Grade}/{row.skin_material}");
+        AccessorySet = host.Content.Get<AccessorySet>("Accessory/Acc_" + row.skin_material);
+    }
+
+    public int ID { get; }
+
+    /// <summary>A text key.</summary>
+    public string Name { get; }
+
+    public ESkinType Type { get; }
+
+    public ESkinGrade Grade { get; }
+
+    public Material? Material { get; }
+
+    /// <summary>For the pieces that a snake in this skin leaves behind.</summary>
+    public Material FleshMaterial { get; }
+
+    public Picture? Thumbnail { get; }
+
+    /// <summary>The colour of the snake's effects.</summary>
+    public EColorType ColorType { get; }
+
+    public SkinMeshData? MeshData { get; }
+
+    public string MaterialName { get; }
+
+    public AccessorySet? AccessorySet { get; }
+
+    public int CompareTo(SkinItem? other) => other is null ? 1 : Grade.CompareTo(other.Grade);
+
+    public ESkinGrade GetGrade() => Grade;
+
+    public Picture? GetSkinSprite() => Thumbnail;
+
+    public int GetID() => ID;
+
+    public EProfileItemType GetItemType() => EProfileItemType.Skin;
+}

@@ -1,0 +1,324 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.Field;
+using Coilrun.Skin;
+using Coilrun.Snake.Behavior;
+using Engine;
+using Engine.Contacts;
+using Engine.Drawing;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Snake;
+
+/// <summary>
+/// What all snakes share: a head that leads a body, growth, contacts and looks. The player, his rivals and the boss decide
+/// what differs: who wins, how a level is gained, how the head steers and how the snake dies.
+/// </summary>
+public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
+{
+    private const float TurnWhileAddingBody = 15; // degrees
+    private const int MostTurnsWhileAddingBody = 24;
+
+    private readonly List<ISnakeBehavior> _behaviors = [];
+    private readonly Dictionary<ECallbackType, Action> _callbackDict = [];
+    private BaseContext? _baseContext;
+    private BaseInfo? _baseInfo;
+    private BaseStat? _baseStat;
+
+    public enum ECallbackType
+    {
+        OnAddBody = 0,
+        OnRemoveBody = 1,
+        OnEatHead = 2,
+        OnEatBody = 3,
+    }
+
+    /// <summary>Set by the template, like the mouths.</summary>
+    public SnakeHead? HeadPart { get; set; }
+
+    public SnakeMouth_Dynamic? DynamicMouth { get; set; }
+
+    public SnakeMouth_Fixed? FixedMouth { get; set; }
+
+    public abstract ESnakeType Type { get; }
+
+    public bool IsDead { get; protected set; }
+
+    public bool IsPaused { get; protected set; }
+
+    public BaseInfo BaseInfo => _baseInfo ?? throw NotReady();
+
+    public BaseStat BaseStat => _baseStat ?? throw NotReady();
+
+    public Vector3 HeadPosition => Head.WorldPos;
+
+    public bool IsInvincible => IsActiveState(ESnakeState.Invincible) || IsActiveState(ESnakeState.Invincible_Force);
+
+    protected SnakeHead Head => HeadPart ?? throw NotReady();
+
+    protected BaseContext BaseContext => _baseContext ?? throw NotReady();
+
+    protected FieldConfig FieldConfig => BaseContext.FieldConfig;
+
+    protected SnakeBehavior_Parts Parts { get; private set; } = null!; // set with the other behaviours, before anything moves
+
+    protected SnakeBehavior_Collision Collision { get; private set; } = null!;
+
+    protected SnakeBehavior_Mouth Mouth { get; private set; } = null!;
+
+    protected SnakeBehavior_Skin Skin { get; private set; } = null!;
+
+    /// <summary>None for a snake that no state can touch.</summary>
+    protected SnakeBehavior_State? State { get; set; }
+
+    protected NamePlate? NamePlate { get; private set; }
+
+    public bool IsActiveState(ESnakeState state) => State?.Contains(state) ?? false;
+
+    public abstract bool IsWin(int otherLevel);
+
+    public abstract void LevelUp(bool skipBounce, bool skipUpdateTmp, bool isPlayingInGame);
+
+    public abstract void OnBodyEnterHead(Collider my, Collider other);
+
+    /// <summary>Bounces the head away from a point.</summary>
+    public abstract void Reflect(Vector3 pos);
+
+    /// <summary>Adds a body part when one is due, and sends a wave through the body.</summary>
+    public abstract void TryBounceBody(bool skipBounceSoft, bool skipBounceForce);
+
+    public abstract void Die(ESnakeType killerType, string killerName);
+
+    public void StartMove()
+    {
+        StopMove();
+        IsDead = false;
+        SceneObject.SetActive(true);
+        Head.SceneObject.SetActive(true);
+        Parts.ResetPath();
+        // Head first: the body follows the path that the head leaves this frame.
+        Parts.StartMoveHead();
+        Parts.StartMoveBody();
+    }
+
+    public void StopMove()
+    {
+        Parts.StopMoveHead();
+        Parts.StopMoveBody();
+        StopRoutines();
+    }
+
+    public void SetPaused(bool isPaused) => IsPaused = isPaused;
+
+    public void Release() => StopRoutines();
+
+    /// <summary>Lets go of everything that outlives the snake. Called once, before its object goes.</summary>
+    public virtual void ClearBehavior()
+    {
+        foreach (var behavior in _behaviors) behavior.Release();
+        _behaviors.Clear();
+        NamePlatePool.Instance.Return(NamePlate);
+        NamePlate = null;
+    }
+
+    public void SetHeadPosition(Vector3 position) => Head.WorldPos = position;
+
+    public void SetHeadRotation(Quaternion rotation) => Head.Transform.Rotation = rotation;
+
+    public Vector3 GetTailPos() => Parts.Last?.WorldPos ?? HeadPosition;
+
+    public void ArrangeParts(Vector3 startPos, Vector3 dir) => Parts.ArrangeParts(startPos, dir);
+
+    public void SetCrown(Transform crownTF)
+    {
+        crownTF.SetParent(Head.Transform, keepWorldPlace: false);
+        crownTF.LocalPosition = new Vector3(0, 2.5f, 0);
+        crownTF.LocalRotation = Quaternion.Identity;
+        crownTF.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Adds a part behind the tail.</summary>
+    public void AddBody()
+    {
+        if (Parts.Last is not { } tail || tail.IsGone()) return;
+        var position = FindPlaceBehind(tail);
+        if (BaseContext.IsClosed() || BodyPool.Instance.Get() is not { } part) return;
+        part.EnableCollider = true;
+        if (tail != Head) tail.SetMesh(Skin.GetMesh(EPartType.Body, Parts.PartCount - 1));
+        part.Init(new PartContext(BaseInfo, Collision.OnBodyEnterSelf), null);
+        part.WorldPos = position;
+        part.Transform.Rotation = Space.Look(tail.Transform.Position - position);
+        part.Transform.LocalScale = tail.OriginScale;
+        part.SetMesh(Skin.GetMesh(EPartType.Tail));
+        part.SetMaterial(Skin.Material);
+        part.SceneObject.SetActive(true);
+        Parts.AddLast(part);
+        Parts.AddLast(position);
+        Invoke(ECallbackType.OnAddBody);
+    }
+
+    /// <summary>Cuts off a part and all behind it, which falls to the ground as something to eat.</summary>
+    public void CutBody(SnakePart body, ESnakeType cutterType)
+    {
+        if (!IsActiveState(ESnakeState.Invincible)) CutBody(Parts.FindNode(body));
+    }
+
+    public void CutBody(int place)
+    {
+        if (place < 1 || place >= Parts.PartCount) return;
+        while (Parts.PartCount > place)
+        {
+            var part = (SnakeBody)Parts.Last!;
+            Parts.RemoveLast();
+            Parts.Remove(part);
+            if (Parts.PartCount == place)
+                FieldFXPool.Instance.TrySpawnInk(Skin.ColorType, part.WorldPos, BaseStat.Scale * 3, kill: false);
+            BaseContext.SpawnFlesh(part.WorldPos, BaseStat.Scale, Skin.FleshMaterial);
+            BodyPool.Instance.Return(part);
+        }
+
+        if (place > 1) Parts.Last!.SetMesh(Skin.GetMesh(EPartType.Tail));
+        Invoke(ECallbackType.OnRemoveBody);
+    }
+
+    public void EquipSkin(SkinItem? skinItem) => Skin.EquipSkin(skinItem);
+
+    public void SetNameColor(Color color) => NamePlate?.SetColor(color);
+
+    public void EnableNamePlate(bool isEnable)
+    {
+        if (!NamePlate.IsGone()) NamePlate.Enable = isEnable;
+    }
+
+    public void ChangeOutlineColor(Color color)
+    {
+        if (Skin.Material is { } material) material.OutlineColor = color;
+    }
+
+    public void ResetOutlineColor() => ChangeOutlineColor(SnakeOutline.Usual(Type));
+
+    /// <summary>Protects the snake for a while.</summary>
+    public Routine? EnableInvincibleState(float duration, Action? doneCallback) =>
+        StartRoutine(Co_EnableInvincibleState(duration, doneCallback));
+
+    protected static string PlateText(int level, string name) => $"Lv{level}\n{name}";
+
+    protected void SetContext(BaseContext baseContext)
+    {
+        _baseContext = baseContext;
+        var config = baseContext.FieldConfig;
+        _baseInfo = new BaseInfo(this, Head.Transform, baseContext.Name);
+        _baseStat = new BaseStat(
+            config.LEVEL_UP_SPEED,
+            config.LEVEL_UP_SCALE,
+            config.LEVEL_UP_SCALE_VECTOR,
+            config.GROW_MAX_SCALE,
+            baseContext.GetScaleLevelMax,
+            baseContext.Name);
+    }
+
+    protected void SetBehaviors(
+        SnakeBehavior_Parts parts,
+        SnakeBehavior_Collision collision,
+        SnakeBehavior_Mouth mouth,
+        SnakeBehavior_Skin skin,
+        params ReadOnlySpan<ISnakeBehavior> others)
+    {
+        (Parts, Collision, Mouth, Skin) = (parts, collision, mouth, skin);
+        _behaviors.AddRange([parts, collision, mouth, skin]);
+        _behaviors.AddRange(others);
+    }
+
+    /// <summary>Puts the head first and hangs a name plate over it.</summary>
+    protected void InitHead()
+    {
+        var context = new PartContext(BaseInfo, Collision.OnHeadEnterSelf, Collision.OnHeadEnterObstacle, Collision.OnHeadExitObstacle);
+        Head.Init(context, isCulling => EnableNamePlate(!isCulling));
+        Head.AddOnUpdateWorldPos(UpdateScale);
+        Parts.AddFirst(Head);
+        NamePlate = NamePlatePool.Instance.Get();
+        NamePlate?.Init(Head.Transform, FieldConfig.CAMERA_DEFAULT_ROTATION);
+    }
+
+    /// <summary>The size and speed with which a life begins.</summary>
+    protected void SetOrigin(float speed, float speedScaler)
+    {
+        BaseStat.OriginSpeed = speed;
+        BaseStat.OriginScale = Vector3.One + FieldConfig.LEVEL_UP_SCALE_VECTOR;
+        Parts.PartDistance = FieldConfig.LEVEL_UP_SCALE + FieldConfig.ORIGIN_BODY_DISTANCE;
+        BaseStat.UpdateSpeedScaler(speed, speedScaler);
+        BaseStat.SetScale(BaseStat.OriginScale);
+    }
+
+    protected void AddBodies(int count)
+    {
+        for (int i = 0; i < count; i++) AddBody();
+    }
+
+    protected void On(ECallbackType type, Action action) =>
+        _callbackDict[type] = _callbackDict.TryGetValue(type, out var before) ? before + action : action;
+
+    protected void Invoke(ECallbackType type) => _callbackDict.GetValueOrDefault(type)?.Invoke();
+
+    protected void RefreshNickName(string nickname)
+    {
+        BaseInfo.SetName(nickname);
+        NamePlate?.UpdateText(PlateText(BaseStat.Level, nickname), bounce: false);
+    }
+
+    protected void StopCameraCulling()
+    {
+        EnableNamePlate(true);
+        Parts.StopCulling();
+    }
+
+    /// <summary>Glows in changing colours while the snake is protected.</summary>
+    protected Routine? ChangeOutlineColor() => StartRoutine(Co_GlowOutline());
+
+    private static InvalidOperationException NotReady() => new("The snake was not initialised");
+
+    private Vector3 FindPlaceBehind(SnakePart tail)
+    {
+        var from = tail.Transform.Position;
+        var forward = tail.Transform.Forward;
+        var first = Behind();
+        if (!BaseContext.IsInsideField(from, false)) return first;
+        var place = first;
+        for (int turns = 0; !BaseContext.IsInsideField(place, false); turns++)
+        {
+            // All around the tail lies outside: better there than nowhere.
+            if (turns == MostTurnsWhileAddingBody) return first;
+            forward = Vector3.Transform(forward, Space.FromEuler(0, TurnWhileAddingBody, 0));
+            place = Behind();
+        }
+
+        return place;
+
+        Vector3 Behind() => new(from.X - forward.X * Parts.PartDistance, 0, from.Z - forward.Z * Parts.PartDistance);
+    }
+
+    private void UpdateScale()
+    {
+        float share = Math.Clamp(BaseStat.UpdateScaleSpeed * Host.Clock.DeltaTime, 0, 1);
+        Transform.LocalScale += (BaseStat.Scale - Transform.LocalScale) * share;
+    }
+
+    private IEnumerator Co_EnableInvincibleState(float duration, Action? doneCallback)
+    {
+        State?.AddState(ESnakeState.Invincible);
+        yield return CoroutineUtil.WaitForSeconds(duration);
+        State?.RemoveState(ESnakeState.Invincible);
+        doneCallback?.Invoke();
+    }
+
+    private IEnumerator Co_GlowOutline()
+    {
+        while (!IsDead)
+        {
+            var chance = Host.Chance;
+            if (!IsPaused && !IsActiveState(ESnakeState.Frozen)) ChangeOutlineColor(new Color(chance.Value, chance.Value, chance.Value));
+            yield return null;
+        }
+    }
+}

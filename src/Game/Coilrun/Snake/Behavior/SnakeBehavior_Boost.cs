@@ -1,0 +1,163 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.Ability;
+using Coilrun.Field;
+using Coilrun.Util;
+using Engine;
+using Ostrel.Statics;
+
+namespace Coilrun.Snake.Behavior;
+
+/// <summary>The boosts that a player brings into a match or earns by a video.</summary>
+public sealed class SnakeBehavior_Boost(
+    BaseInfo baseInfo,
+    Func<IReadOnlyList<SnakePart>> getParts,
+    Action<bool, bool, bool, bool> tryAddBody,
+    Action<float> activeMagnet,
+    Func<AbilityTable> getAbilityTable,
+    IReadOnlyDictionary<EBoostType, BoostItemBuff> boostItemBuffs,
+    IReadOnlyDictionary<EBoostType, BoostRVBuff> boostRVBuffs) : ISnakeBehavior
+{
+    private const float SPEED_CORRECTION_VALUE = 0.4f;
+
+    private static readonly Vector3 TailFXPosition = new(0, 0.5f, -0.5f);
+
+    private FieldFX? _speedFXHead;
+    private FieldFX? _speedFXTail;
+    private Routine? _coBoostSpeed_RV;
+    private Routine? _coBoostSpeed_BoostItem;
+
+    /// <summary>Extra speed of the two boosts, in speed units.</summary>
+    public float BoostSpeed_RV { get; private set; }
+
+    public float BoostSpeed_BoostItem { get; private set; }
+
+    /// <summary>The levels that a video gives.</summary>
+    public int BoostLevel_RV { get; private set; }
+
+    private SnakePart? Tail => getParts() is { Count: > 1 } parts ? parts[^1] : null;
+
+    public void Boost(EBoostSource source, EBoostType type)
+    {
+        var (value, duration) = StrengthOf(source, type);
+        float bonus = value * getAbilityTable().GetValue(EAbilityType.BoostBuff);
+        switch (type)
+        {
+            case EBoostType.Level:
+                GainLevels(value + MathF.Ceiling(bonus));
+                break;
+            case EBoostType.Speed when baseInfo.IsActiveInHierarchy():
+                BoostSpeed(source, duration, (value + bonus) * baseInfo.Speed * SPEED_CORRECTION_VALUE);
+                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Boost_Speed);
+                break;
+            case EBoostType.Magnet:
+                activeMagnet(duration);
+                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Boost_Magnet);
+                break;
+        }
+    }
+
+    public void RefreshBoostRVLevel(int playerLevel)
+    {
+        if (!boostRVBuffs.TryGetValue(EBoostType.Level, out var row))
+        {
+            Host.Current.Log.Error("Level 데이터가 없습니다.");
+            return;
+        }
+
+        BoostLevel_RV = row.calculation_type switch
+        {
+            1 => (int)row.value,
+            2 => Math.Clamp((int)MathF.Floor(row.value * 0.01f * playerLevel), row.min, row.max),
+            _ => BoostLevel_RV,
+        };
+        Host.Current.Log.Info($"[SnakeBehavior_Boost - RefreshBoostRVLevel] boostLevel: {BoostLevel_RV}");
+    }
+
+    /// <summary>Moves the tail's effect to the part that is the tail now.</summary>
+    public void AdaptTailSpeedFX_Boost()
+    {
+        if (!_speedFXTail.IsGone() && Tail is { } tail)
+            FieldFXPool.Place(_speedFXTail, tail.Transform, TailFXPosition, Space.FromEuler(0, 180, 0), 2.3f);
+    }
+
+    public void Clear()
+    {
+        BoostSpeed_RV = BoostSpeed_BoostItem = 0;
+        HideSpeedFX();
+        _coBoostSpeed_RV = _coBoostSpeed_BoostItem = null;
+    }
+
+    public void Release() => Clear();
+
+    private (float Value, float Duration) StrengthOf(EBoostSource source, EBoostType type)
+    {
+        switch (source)
+        {
+            case EBoostSource.RV when boostRVBuffs.TryGetValue(type, out var row):
+                return (type == EBoostType.Level ? BoostLevel_RV : row.value, row.duration);
+            case EBoostSource.BoostItem when boostItemBuffs.TryGetValue(type, out var row):
+                return (row.value, row.duration);
+            case EBoostSource.RV or EBoostSource.BoostItem:
+                Host.Current.Log.Error($"{type} 데이터가 없습니다.");
+                return default;
+            default:
+                Host.Current.Log.Error($"Unknown boost source: {source}");
+                return default;
+        }
+    }
+
+    private void GainLevels(float levels)
+    {
+        for (int gained = 0; gained < levels; gained++) tryAddBody(true, true, true, false);
+        FieldFXPool.Instance.TrySpawnFX(
+            EFieldFXType.LevelUp, force: true, baseInfo.HeadPos + new Vector3(0, 1.5f, 0), baseInfo.Scale * 4, Space.FromEuler(-90, 0, 0));
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Level_Up);
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Boost_LevelUp);
+    }
+
+    private void BoostSpeed(EBoostSource source, float duration, float speed)
+    {
+        if (source == EBoostSource.BoostItem)
+        {
+            _coBoostSpeed_BoostItem?.Stop();
+            _coBoostSpeed_BoostItem = baseInfo.StartRoutine(Co_Boost(duration, speed, value => BoostSpeed_BoostItem = value));
+        }
+        else
+        {
+            _coBoostSpeed_RV?.Stop();
+            _coBoostSpeed_RV = baseInfo.StartRoutine(Co_Boost(duration, speed, value => BoostSpeed_RV = value));
+        }
+    }
+
+    private IEnumerator Co_Boost(float duration, float speed, Action<float> setSpeed)
+    {
+        ShowSpeedFX();
+        setSpeed(speed);
+        for (float elapsed = 0; elapsed < duration;)
+        {
+            if (!baseInfo.IsPaused && !baseInfo.IsFrozen) elapsed += baseInfo.BaseGO.Host.Clock.DeltaTime;
+            yield return null;
+        }
+
+        setSpeed(0);
+        // The other boost may still run and needs them.
+        if (BoostSpeed_RV == 0 && BoostSpeed_BoostItem == 0) HideSpeedFX();
+    }
+
+    private void ShowSpeedFX()
+    {
+        HideSpeedFX();
+        _speedFXHead = FieldFXPool.Instance.Attach(EFieldFXType.Boost_Speed_Head, baseInfo.HeadTF, Vector3.Zero, Quaternion.Identity, 1);
+        if (Tail is null) return;
+        _speedFXTail = FieldFXPool.Instance.Get(EFieldFXType.Boost_Speed_Tail);
+        AdaptTailSpeedFX_Boost();
+    }
+
+    private void HideSpeedFX()
+    {
+        FieldFXPool.Instance.Return(_speedFXHead);
+        FieldFXPool.Instance.Return(_speedFXTail);
+        _speedFXHead = _speedFXTail = null;
+    }
+}

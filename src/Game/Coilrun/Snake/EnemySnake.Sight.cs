@@ -1,0 +1,137 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.Field;
+using Engine;
+using Engine.Contacts;
+using Ostrel.Util;
+
+namespace Coilrun.Snake;
+
+/// <summary>How a rival steers: it turns to or from what it sees, is blind for a while after, and bounces off walls.</summary>
+public sealed partial class EnemySnake
+{
+    private const string PATH_AI = "Snake/EnemyAI";
+    private const float DETECT_WALL_DISTANCE = 30;
+    private const float LongestTurn = 1; // seconds
+
+    private EnemyAI? _ai;
+    private float _detectElapsed;
+    private float _detectInterval;
+    private Routine? _coTurn;
+    private DateTime _lastDetectWallTime = DateTime.MinValue;
+
+    /// <summary>Turns away from a point that it can't pass.</summary>
+    public override void Reflect(Vector3 pos)
+    {
+        CancelTurn();
+        LookAlong(SteeringRules.Mirror(Head.Transform.Forward, Space.Normalize(HeadPosition - pos)));
+    }
+
+    public void OnHeadEnterWall(Collider my, Collider other)
+    {
+        if (other.Get<FieldWall>() is { IsInvisible: false } wall) BounceOff(wall);
+    }
+
+    private void InitSight()
+    {
+        _ai = ObjectUtil.LoadAndInstantiate<EnemyAI>(PATH_AI, Head.Transform);
+        _ai?.Init(OnEnterAI, DetectWall);
+        _detectInterval = NextInterval() + EnemyContext.FixedDetectInterval;
+    }
+
+    private float NextInterval() => Host.Chance.Range(EnemyContext.DetectIntervalMin, EnemyContext.DetectIntervalMax);
+
+    private void CloseEyes()
+    {
+        if (!_ai.IsGone()) _ai.EnableCollider = false;
+    }
+
+    private void OpenEyes()
+    {
+        if (!_ai.IsGone()) _ai.EnableCollider = true;
+    }
+
+    private void OpenEyesLater(float interval)
+    {
+        _detectInterval = interval;
+        _detectElapsed = 0;
+        this.Invoke(CoroutineUtil.WaitForSeconds(interval), OpenEyes);
+    }
+
+    private void OnEnterAI(Collider other)
+    {
+        _coTurn?.Stop();
+        int layer = other.SceneObject.Layer;
+        if (layer == ObjectLayer.Item)
+        {
+            TurnTo(other.Transform.Position, isThreat: false);
+        }
+        else if (layer == ObjectLayer.Head && SnakePart.Identify(other) is { } head && head != Head)
+        {
+            TurnTo(head.WorldPos, isThreat: head.Context.BaseLevel >= BaseStat.Level);
+        }
+    }
+
+    private void TurnTo(Vector3 target, bool isThreat) =>
+        _coTurn = StartRoutine(Co_Turn(SteeringRules.TowardsOrAway(HeadPosition, target, isThreat)));
+
+    private IEnumerator Co_Turn(Vector3 direction)
+    {
+        CloseEyes();
+        var start = Head.Transform.Rotation;
+        var end = Space.Look(direction);
+        float duration = Host.Chance.Range(0, LongestTurn);
+        for (float elapsed = 0; elapsed < duration;)
+        {
+            elapsed += Host.Clock.DeltaTime;
+            SetHeadRotation(Quaternion.Lerp(start, end, Math.Clamp(elapsed / duration, 0, 1)));
+            yield return null;
+        }
+
+        for (_detectElapsed = 0; _detectElapsed < _detectInterval; _detectElapsed += Host.Clock.DeltaTime) yield return null;
+        OpenEyes();
+    }
+
+    // Something forced another heading on it: the rest of the blind time still has to pass.
+    private void CancelTurn()
+    {
+        if (_coTurn is null) return;
+        _coTurn.Stop();
+        _coTurn = null;
+        float left = _detectInterval - _detectElapsed;
+        if (left > 0) this.Invoke(CoroutineUtil.WaitForSeconds(left), OpenEyes);
+        else OpenEyes();
+    }
+
+    private void DetectWall()
+    {
+        if (IsDead) return;
+        var now = Host.Clock.UtcNow;
+        if (EnemyContext.WallDetectInterval > 0 && now < _lastDetectWallTime.AddSeconds(EnemyContext.WallDetectInterval)) return;
+        var eye = new Vector3(HeadPosition.X, HeadPosition.Y * 1.5f, HeadPosition.Z);
+        if (!Host.Contacts.Ray(eye, Head.Transform.Forward, DETECT_WALL_DISTANCE, ObjectLayer.WallLayerMask, out var hit)) return;
+        if (hit.Collider.Get<FieldWall>() is { } wall) BounceOff(wall);
+        _lastDetectWallTime = now;
+    }
+
+    private void OnHeadEnterObstacleWall(object? argument)
+    {
+        if (argument is not Collider obstacle)
+        {
+            Host.Log.Error("OnHeadEnterObstacleWall argument is null");
+            return;
+        }
+
+        var point = obstacle.ClosestPoint(HeadPosition);
+        CancelTurn();
+        LookAlong(new Vector3(HeadPosition.X - point.X, HeadPosition.Y, HeadPosition.Z - point.Z));
+    }
+
+    private void BounceOff(FieldWall wall)
+    {
+        CancelTurn();
+        SetHeadRotation(wall.GetReflectionRotation(HeadPosition, Head.Transform.Forward));
+    }
+
+    private void LookAlong(Vector3 direction) => SetHeadRotation(Space.Look(direction));
+}

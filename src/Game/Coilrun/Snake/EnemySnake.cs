@@ -1,0 +1,240 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.Field;
+using Coilrun.Snake.Behavior;
+using Engine;
+using Engine.Contacts;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Snake;
+
+/// <summary>A rival: it wanders, goes for food and smaller heads, and flees from bigger ones.</summary>
+public sealed partial class EnemySnake : BaseSnake, IFieldSnake
+{
+    private EnemyContext? _enemyContext;
+    private SnakeBehavior_FieldItem _itemBehavior = null!; // like the other behaviours, there from Init on
+    private SnakeBehavior_Weapon _weaponBehavior = null!;
+
+    public override ESnakeType Type => ESnakeType.Enemy;
+
+    public float FinalSpeed
+    {
+        get
+        {
+            float output = BaseStat.SpeedOutput;
+            float areas = (IsActiveState(ESnakeState.Speed_Up) ? 0.5f : 0) - (IsActiveState(ESnakeState.Speed_Down) ? 0.5f : 0);
+            return output * (1 + _itemBehavior.SpeedMultiplier + areas) * BaseStat.SpeedMultiplier;
+        }
+    }
+
+    private EnemyContext EnemyContext => _enemyContext ?? throw new InvalidOperationException("The rival was not initialised");
+
+    private float RandomYaw => Host.Chance.Range(0f, 360f);
+
+    public void Init(BaseContext baseContext, EnemyContext enemyContext)
+    {
+        _enemyContext = enemyContext;
+        SetContext(baseContext);
+        InitBehavior();
+        InitHead();
+        SetHeadRotation(Space.FromEuler(0, RandomYaw, 0));
+        On(ECallbackType.OnAddBody, Skin.AddBodyAccessory);
+        EquipSkin(baseContext.SkinItem);
+        SetOrigin(baseContext.Speed, speedScaler: 1);
+        InitSight();
+        if (FieldConfig.IsDynamic) BaseStat.SetUpdateScaleSpeed(10);
+        AddBodies(FieldConfig.INITIAL_BODY_COUNT);
+        UpdatePlate(bounce: false);
+    }
+
+    /// <summary>Comes back at a place, with a level and a name of its own.</summary>
+    public void Revive(Vector3 position, int level, string newName)
+    {
+        BaseInfo.SetName(newName);
+        SceneObject.SetActive(true);
+        IsDead = IsPaused = false;
+        Transform.Position = position;
+        SetHeadPosition(position);
+        Rebuild(level);
+        EnableNamePlate(true);
+        Mouth.EnableMagnet(false);
+        _itemBehavior.Clear();
+        State?.RemoveState(ESnakeState.Frozen);
+        Head.SceneObject.SetActive(true);
+        Head.RebindAnimator();
+        // Sight first goes off and its return is planned last: starting to move ends every routine before it.
+        CloseEyes();
+        StartMove();
+        OpenEyesLater(NextInterval() * EnemyContext.DetectIntervalChangeAmount);
+        SetHeadRotation(Space.FromEuler(0, RandomYaw, 0));
+    }
+
+    /// <summary>A rival beats only what is weaker than itself.</summary>
+    public override bool IsWin(int otherLevel) => otherLevel < BaseStat.Level;
+
+    public override void LevelUp(bool skipBounce, bool skipUpdateTmp, bool isPlayingInGame)
+    {
+        BaseStat.SetLevelForExpander(BaseStat.Level + 1);
+        var thresholds = FieldConfig.TransformationLevels;
+        int form = BaseStat.TransformationLevel;
+        if (form < thresholds.Length && BaseStat.Level % thresholds[form] == 0)
+        {
+            BaseStat.TransformationLevel++;
+            Skin.RefreshSkin();
+        }
+
+        AdaptNamePlateScale();
+        if (!skipUpdateTmp) UpdatePlate(bounce: !skipBounce && !Head.IsCulling);
+    }
+
+    public override void TryBounceBody(bool skipBounceSoft, bool skipBounceForce)
+    {
+        if (BaseStat.Level % FieldConfig.ADD_BODY_UNIT != 0) return;
+        bool hasRoom = Parts.PartCount <= FieldConfig.MAX_PART_COUNT;
+        if (hasRoom) AddBody();
+        if (!skipBounceForce || (!hasRoom && !skipBounceSoft)) Parts.BounceBody();
+    }
+
+    public override void Die(ESnakeType killerType, string killerName)
+    {
+        if (IsDead || IsActiveState(ESnakeState.Invincible)) return;
+        Parts.LastBodyCount = Parts.PartCount - 1;
+        IsDead = true;
+        StopRoutines();
+        _itemBehavior.Clear();
+        _weaponBehavior.RemoveWeapon();
+        State?.ClearState();
+        FieldFXPool.Instance.TrySpawnInkOnDead(Skin.ColorType, HeadPosition, BaseStat.Scale);
+        Head.SceneObject.SetActive(false);
+        CutBody(1);
+        SceneObject.SetActive(false);
+        BaseContext.OnDie(killerName);
+    }
+
+    /// <summary>Sizes the name plate so that it stays readable beside a bigger player.</summary>
+    public void AdaptNamePlateScale() => NamePlate?.AdaptScale(BaseStat.Scale.X, EnemyContext.GetPlayerScaleValue());
+
+    public void ChangeSpawnFlesh(Action<Vector3, Vector3, Engine.Drawing.Material?> action) => BaseContext.ChangeSpawnFlesh(action);
+
+    public void SetSpeedMultiplier(float multiplier) => BaseStat.SpeedMultiplier = multiplier;
+
+    public void ReplaceHeadBehavior_Classic()
+    {
+        Collision.ReplaceOnEnterSelf(ObjectLayer.Head, null);
+        Collision.ReplaceOnEnterSelf(ObjectLayer.Body, OnEnterPart_Classic);
+    }
+
+    public void EquipShooter(EProjectileType projectileType, EShootType shootType, int count) =>
+        _weaponBehavior.EquipShooter(Head.PlayShootAnimation, projectileType, shootType, count);
+
+    public void Boost_Shield_Cheat(float duration) => _itemBehavior.ApplyShieldItem(duration);
+
+    public void OnGetFieldItem(FieldItem fieldItem)
+    {
+        if (this.IsGone() || !SceneObject.ActiveInHierarchy) return;
+        var type = fieldItem.Type;
+        switch (type)
+        {
+            case EFieldItemType.Speed:
+                _itemBehavior.ApplySpeedItem(BaseDuration(type), FieldConfig.GetItemExtraValue(type, BaseStat.Level));
+                break;
+            case EFieldItemType.Shield:
+                _itemBehavior.ApplyShieldItem(BaseDuration(type));
+                break;
+            case EFieldItemType.Magnet:
+                _itemBehavior.ApplyMagnetItem(BaseDuration(type));
+                break;
+            case EFieldItemType.Feed or EFieldItemType.Coin or EFieldItemType.Flesh or EFieldItemType.Feed_Physics:
+                TryAddBody(levelUp: true, skipBounceSoft: true, skipBounceForce: false, skipUpdateTmp: false);
+                break;
+            case EFieldItemType.Shooter_Fire:
+                EquipShooter(EProjectileType.Fire, EShootType.Forward, 3);
+                break;
+            case EFieldItemType.Shooter_Ice:
+                EquipShooter(EProjectileType.Ice, EShootType.Forward, 3);
+                break;
+            case EFieldItemType.ChristmasBauble:
+                break;
+            case EFieldItemType.CoinBox:
+                OpenCoinBox(fieldItem);
+                return;
+            default:
+                return;
+        }
+
+        FieldItemPool.Instance.Return(fieldItem);
+    }
+
+    private float BaseDuration(EFieldItemType type) => FieldConfig.GetItemStartDuration(type, 0);
+
+    private void OpenCoinBox(FieldItem item)
+    {
+        if (item is CoinBox box && CameraManager.Instance.IsInViewport(item.Transform.Position))
+            box.Open(() => FieldItemPool.Instance.Return(box), BaseStat.Scale);
+    }
+
+    private void UpdatePlate(bool bounce) => NamePlate?.UpdateText(PlateText(BaseStat.Level, BaseInfo.Name), bounce);
+
+    private void Rebuild(int level)
+    {
+        BaseStat.SetLevelForExpander(level);
+        SetOrigin(BaseStat.OriginSpeed, BaseStat.SpeedScaler);
+        for (int step = 1; step < BaseStat.ScaleLevel; step++) UpgradeBaseStat();
+        Transform.LocalScale = BaseStat.Scale;
+        Parts.LastBodyCount = Math.Clamp(Parts.LastBodyCount, FieldConfig.RESPAWN_BODY_COUNT_MIN, FieldConfig.RESPAWN_BODY_COUNT_MAX);
+        AddBodies(Parts.LastBodyCount);
+        BaseStat.TransformationLevel = FieldConfig.TransformationLevels.TakeWhile(threshold => threshold < level).Count();
+        Skin.RefreshSkin();
+        AdaptNamePlateScale();
+        UpdatePlate(bounce: false);
+    }
+
+    private void InitBehavior()
+    {
+        var (dynamicMouth, fixedMouth) = (DynamicMouth!, FixedMouth!); // a snake's template has both
+        var collision = new SnakeBehavior_Collision(
+            new()
+            {
+                [ObjectLayer.Head] = OnHeadEnterHead,
+                [ObjectLayer.Body] = OnHeadEnterBody,
+                [ObjectLayer.Wall] = OnHeadEnterWall,
+                [ObjectLayer.Projectile] = OnHeadEnterProjectile,
+            },
+            new()
+            {
+                [EObstacleType.Wall] = OnHeadEnterObstacleWall,
+                [EObstacleType.EffectArea_SpeedUp] = _ => State?.AddState(ESnakeState.Speed_Up),
+                [EObstacleType.EffectArea_SpeedDown] = _ => State?.AddState(ESnakeState.Speed_Down),
+            },
+            new()
+            {
+                [EObstacleType.EffectArea_SpeedUp] = _ => State?.RemoveState(ESnakeState.Speed_Up),
+                [EObstacleType.EffectArea_SpeedDown] = _ => State?.RemoveState(ESnakeState.Speed_Down),
+            },
+            new()
+            {
+                [ObjectLayer.Head] = OnBodyEnterHead,
+                [ObjectLayer.Projectile] = OnBodyEnterProjectile,
+            });
+        var parts = new SnakeBehavior_Parts(BaseInfo, (int)FieldConfig.MAX_PART_COUNT, Co_MoveHead());
+        var mouth = new SnakeBehavior_Mouth(
+            BaseInfo, dynamicMouth, fixedMouth, () => Head.IsShooting, Head.TryPlayEatAnimation, OnGetFieldItem);
+        var skin = new SnakeBehavior_Skin(() => parts.Parts, () => BaseStat.TransformationLevel, ResetOutlineColor);
+        _itemBehavior = new SnakeBehavior_FieldItem(BaseInfo, mouth.EnableMagnet, EnableInvincibleState);
+        State = new SnakeBehavior_State(BaseInfo, () => parts.Parts, ChangeOutlineColor, ResetOutlineColor);
+        _weaponBehavior = new SnakeBehavior_Weapon();
+        SetBehaviors(parts, collision, mouth, skin, _itemBehavior, State, _weaponBehavior);
+    }
+
+    private IEnumerator Co_MoveHead()
+    {
+        // Never ends, so that the same routine goes on after the snake has come back.
+        while (true)
+        {
+            if (!IsDead && !IsPaused && !IsActiveState(ESnakeState.Frozen))
+                SetHeadPosition(HeadPosition + Head.Transform.Forward * (FinalSpeed * Host.Clock.DeltaTime));
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,116 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Lettering;
+using Ostrel.Util;
+
+namespace Coilrun.Snake;
+
+/// <summary>The level and name that float over a head. It keeps facing the camera however the head turns.</summary>
+public sealed class NamePlate : BehaviourBase, IPoolObject
+{
+    private const float BOUNCE_SCALE = 1.5f;
+    private const float BOUNCE_DURATION = 0.07f; // seconds, each way
+
+    private static readonly Vector3 ORIGIN_OFFSET = new(0, 4, 0);
+
+    private Routine? _coBounce;
+    private Vector3 _cachedTMPScale = Vector3.One;
+    private Quaternion _tmpRotation = Quaternion.Identity;
+
+    /// <summary>The label, set by the template.</summary>
+    public WorldText? Label { get; set; }
+
+    public IPoolBase? OwnPool { get; set; }
+
+    public bool Enable
+    {
+        get => Label is { Enabled: true };
+        set
+        {
+            if (Label is not null) Label.Enabled = value;
+        }
+    }
+
+    public void Init(Transform targetTF, Quaternion tmpRotation)
+    {
+        Transform.SetParent(targetTF, keepWorldPlace: false);
+        Transform.LocalScale = Vector3.One;
+        Transform.LocalPosition = ORIGIN_OFFSET;
+        _tmpRotation = tmpRotation;
+        Enable = true;
+    }
+
+    public void UpdateText(string text, bool bounce)
+    {
+        if (Label is not null) Label.Value = text;
+        if (bounce) Bounce();
+    }
+
+    public void SetTMPRotation(Quaternion rotation) => _tmpRotation = rotation;
+
+    public void SetColor(Color color)
+    {
+        if (Label is not null) Label.Color = color;
+    }
+
+    public void SetOutlineColor(Color color)
+    {
+        if (Label is not null) Label.RimColor = color;
+    }
+
+    /// <summary>Keeps the plate of a small snake readable for a big one, whose camera stands far off.</summary>
+    public void AdaptScale(float myScale, float otherScale)
+    {
+        if (otherScale <= myScale * 0.2f) return;
+        float ratio = Math.Max(otherScale / myScale, 1);
+        bool isFar = ratio >= 1.3f;
+        Transform.LocalScale = new Vector3(isFar ? ratio * 0.8f : 1);
+        Transform.LocalPosition = ORIGIN_OFFSET * new Vector3(1, isFar ? 1 + 0.4f * (ratio - 1) : 1, 1);
+    }
+
+    public void Bounce()
+    {
+        if (Label is null) return;
+        if (_coBounce is { IsOver: false })
+        {
+            _coBounce.Stop();
+            Label.Transform.LocalScale = _cachedTMPScale;
+        }
+
+        if (SceneObject.ActiveInHierarchy) _coBounce = StartRoutine(Co_Bounce(Label.Transform));
+    }
+
+    public void OnGenerate()
+    {
+    }
+
+    public void OnGet() => SceneObject.SetActive(true);
+
+    public void OnReturn() => SceneObject.SetActive(false);
+
+    public void OnTerminate()
+    {
+    }
+
+    protected override void LateUpdate()
+    {
+        if (Enable) Label!.Transform.Rotation = _tmpRotation;
+    }
+
+    private IEnumerator Co_Bounce(Transform label)
+    {
+        var rest = _cachedTMPScale = label.LocalScale;
+        for (float elapsed = 0; elapsed < 2 * BOUNCE_DURATION;)
+        {
+            yield return null;
+            elapsed += Host.Clock.DeltaTime;
+            float height = 1 - Math.Abs(elapsed / BOUNCE_DURATION - 1);
+            label.LocalScale = rest * (1 + (BOUNCE_SCALE - 1) * Math.Clamp(height, 0, 1));
+        }
+
+        label.LocalScale = rest;
+        _coBounce = null;
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using Coilrun.Ability;
+using Coilrun.CustomShop;
+using Coilrun.Feed;
+using Coilrun.Field;
+using Coilrun.Talent;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Ostrel.Statics;
+
+namespace Coilrun.Snake;
+
+/// <summary>Levels, forms and what the player's abilities do to them.</summary>
+public sealed partial class PlayerSnake
+{
+    // What tables give in per cent; levels are counted whole.
+    private const float PerCent = 0.01f;
+
+    private static readonly Vector3 EffectOffset = new(0, 1.5f, 0);
+
+    private float _exp;
+
+    public void RefreshAbilityTable()
+    {
+        Printer.Log("RefreshAbilityTable", "능력치 테이블 갱신");
+        AbilityTable = new AbilityTable();
+        var talents = TalentManager.Instance;
+        AbilityTable.AddAbilityDict(EAbilityResourceType.Talent, new Dictionary<EAbilityType, float>
+        {
+            [EAbilityType.StartLevel] = talents.GetAbilityValue(EAbilityType.StartLevel),
+            [EAbilityType.MoveSpeed] = talents.GetAbilityValue(EAbilityType.MoveSpeed) * PerCent,
+            [EAbilityType.ExpUp] = talents.GetAbilityValue(EAbilityType.ExpUp) * PerCent,
+            [EAbilityType.FeedArea] = talents.GetAbilityValue(EAbilityType.FeedArea) * PerCent,
+            [EAbilityType.BoostBuff] = talents.GetAbilityValue(EAbilityType.BoostBuff) * PerCent,
+        });
+        AddAbility(EAbilityResourceType.Skin, SkinAbilityData.GetData(EquipSkinID));
+        AddAbility(EAbilityResourceType.Feed, FeedManager.Instance.GetAbilityData(FeedManager.DEFAULT_FEED_ID));
+        AbilityTable.LogValues();
+        ApplyAbility();
+    }
+
+    public void ApplyAbility()
+    {
+        int startLevel = UserDataManager.Upgrade.Level + (int)AbilityTable.GetValue(EAbilityType.StartLevel) + 1;
+        BaseStat.SetLevelForExpander(startLevel);
+        NamePlate?.UpdateText(PlateText(startLevel, BaseInfo.Name), bounce: false);
+        int forms = FieldConfig.TransformationLevels.TakeWhile(threshold => threshold <= startLevel).Count();
+        while (BaseStat.TransformationLevel < forms) IncreaseTransformationLevel(skipBounce: true, isPlayingInGame: false);
+        Mouth.SetMouthBonusSize(AbilityTable.GetValue(EAbilityType.FeedArea));
+        Mouth.SetMouthBuffSize(AbilityTable.GetValue(EAbilityType.BoostBuff));
+    }
+
+    /// <summary>One level, and now and then another one from what experience adds.</summary>
+    public override void LevelUp(bool skipBounce, bool skipUpdateTmp, bool isPlayingInGame)
+    {
+        _exp += AbilityTable.GetValue(EAbilityType.ExpUp);
+        for (; _exp >= 1; _exp--) LevelUpThenCheckTransformation(skipBounce, true, BaseStat.Level + 1, isPlayingInGame);
+        LevelUpThenCheckTransformation(skipBounce, skipUpdateTmp, BaseStat.Level + 1, isPlayingInGame);
+    }
+
+    /// <summary>Sets a level; at most one change of form comes with it.</summary>
+    public void LevelUpThenCheckTransformation(bool skipBounce, bool skipRefreshUI, int addLevel, bool isPlayingInGame)
+    {
+        BaseStat.SetLevelForExpander(addLevel);
+        var thresholds = FieldConfig.TransformationLevels;
+        int form = BaseStat.TransformationLevel;
+        if (form < thresholds.Length && BaseStat.Level >= thresholds[form]) IncreaseTransformationLevel(skipBounce, isPlayingInGame);
+        if (!skipRefreshUI) NamePlate?.UpdateText(PlateText(BaseStat.Level, BaseInfo.Name), bounce: !skipBounce && !Head.IsCulling);
+    }
+
+    public void IncreaseTransformationLevel(bool skipBounce, bool isPlayingInGame)
+    {
+        int form = ++BaseStat.TransformationLevel;
+        _playerContext.OnChangeTransformLevel?.Invoke(form, isPlayingInGame);
+        Skin.RefreshSkin();
+        if (!skipBounce)
+        {
+            FieldFXPool.Instance.TrySpawnFX(
+                EFieldFXType.LevelUp, force: true, HeadPosition + EffectOffset, BaseStat.Scale * 4, Space.FromEuler(-90, 0, 0));
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Level_Up);
+        }
+
+        MoveCamera(FieldConfig.GetCameraOffset(form));
+    }
+
+    public override void TryBounceBody(bool skipBounceSoft, bool skipBounceForce)
+    {
+        if (!Head.IsShooting && BaseStat.Level % FieldConfig.ADD_BODY_UNIT != 0) return;
+        if (FieldConfig.MAX_PART_COUNT >= Parts.PartCount)
+        {
+            AddBody();
+            if (!skipBounceForce) Parts.BounceBody();
+        }
+        else if (!skipBounceSoft || !skipBounceForce)
+        {
+            Parts.BounceBody();
+        }
+    }
+
+    /// <summary>A level that was given, not earned by eating.</summary>
+    public void TryAddBodyWithOutEXP()
+    {
+        if (IsDead) return;
+        LevelUpThenCheckTransformation(true, false, BaseStat.Level + 1, true);
+        ApplyStatByLevel();
+        if (BaseStat.Level % FieldConfig.ADD_BODY_UNIT == 0 && Parts.PartCount <= FieldConfig.MAX_PART_COUNT) AddBody();
+    }
+
+    private void AddAbility(EAbilityResourceType source, IAbilityData? row)
+    {
+        if (row is null) return;
+        float value = row.Type == EAbilityType.StartLevel ? row.Value : row.Value * PerCent;
+        AbilityTable.AddAbilityDict(source, new Dictionary<EAbilityType, float> { [row.Type] = value });
+    }
+
+    private void MoveCamera(float offset)
+    {
+        var camera = CameraManager.Instance;
+        var way = new Vector3(0, offset, -offset);
+        camera.TargetOrthographicSize = FieldConfig.IsDynamic ? offset : camera.TargetOrthographicSize + offset;
+        camera.FollowOffset = FieldConfig.IsDynamic ? way : camera.FollowOffset + way;
+    }
+}

@@ -1,0 +1,180 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.BossFight;
+using Coilrun.Field;
+using Coilrun.GlobalEvent;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Engine.Contacts;
+using Engine.Motion;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Snake;
+
+/// <summary>Walls, other heads, death and what comes after it.</summary>
+public sealed partial class PlayerSnake
+{
+    private const float DEFAULT_INVINCIBLE_DURATION = 4; // seconds
+    private const float WALL_WAIT = 0.4f; // seconds without steering
+    private const float WALL_WAIT_AGAIN = 1;
+    private const float REFLECT_WAIT = 0.2f;
+
+    public override void OnBodyEnterHead(Collider my, Collider other)
+    {
+        var (result, part, head) = JudgeBody(my, other);
+        if (part is null || head is null) return;
+        if (result == EBodyResult.Cut && IsDead)
+        {
+            LosePart(part);
+        }
+        else if (result == EBodyResult.Cut)
+        {
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Body_Cut);
+            CutBody(part, head.BaseType);
+        }
+        else if (result == EBodyResult.Holds)
+        {
+            ShowCrash(part.WorldPos);
+        }
+    }
+
+    public void OnHeadEnterWall(Collider my, Collider other)
+    {
+        if (other.Get<FieldWall>() is not { IsInvisible: false } wall) return;
+        if (_enableInput)
+        {
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Collision_Effect);
+            ShowCrash(HeadPosition);
+            SetHeadRotation(wall.GetReflectionRotation(HeadPosition, Head.Transform.Forward));
+            LoseControl(WALL_WAIT);
+            return;
+        }
+
+        // Still bouncing, as in a corner: only the middle leads out.
+        var inward = -HeadPosition with { Y = 0 };
+        if (Space.Normalize(inward) != Vector3.Zero) SetHeadRotation(Space.Look(inward));
+        _coWait?.Stop();
+        LoseControl(WALL_WAIT_AGAIN);
+    }
+
+    public override void Reflect(Vector3 pos)
+    {
+        if (!_enableInput) return;
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Collision_Effect);
+        var way = SteeringRules.Mirror(Head.Transform.Forward, Space.Normalize(HeadPosition - pos)) with { Y = 0 };
+        if (Space.Normalize(way) != Vector3.Zero) SetHeadRotation(Space.Look(way));
+        LoseControl(REFLECT_WAIT);
+    }
+
+    // Nothing flies on the arena yet.
+    public void OnHeadEnterProjectile(Collider my, Collider other)
+    {
+    }
+
+    public void OnBodyEnterProjectile(Collider my, Collider other)
+    {
+    }
+
+    public override void Die(ESnakeType killerType, string killerName)
+    {
+        if (IsDead || IsActiveState(ESnakeState.Invincible)) return;
+        Parts.LastBodyCount = Parts.PartCount - 1;
+        IsDead = true;
+        StopRoutines();
+        ClearEffects();
+        FieldFXPool.Instance.TrySpawnInkOnDead(Skin.ColorType, HeadPosition, BaseStat.Scale);
+        Head.SceneObject.SetActive(false);
+        GlobalEventManager.Instance.AddCount(EGlobalEventType.Die);
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Death);
+        if (_bossFighting)
+        {
+            EnableNamePlate(false);
+            return;
+        }
+
+        CutBody(1);
+        SceneObject.SetActive(false);
+        BaseContext.OnDie(killerName);
+    }
+
+    /// <summary>Back to life where it died, protected for a moment.</summary>
+    public void Revive()
+    {
+        SceneObject.SetActive(true);
+        IsDead = IsPaused = false;
+        _enableInput = true;
+        Mouth.EnableMagnet(false);
+        _itemBehavior.Clear();
+        State?.ClearState();
+        Head.SceneObject.SetActive(true);
+        Head.RebindAnimator();
+        StartMove();
+        ActiveInvincible();
+        ApplyItem(EFieldItemType.Speed, rate: 1);
+        Parts.LastBodyCount = Math.Max(Parts.LastBodyCount, FieldConfig.RESPAWN_BODY_COUNT_MIN);
+        AddBodies(Parts.LastBodyCount);
+    }
+
+    public void ActiveInvincible() => _itemBehavior.ApplyShieldItem(DEFAULT_INVINCIBLE_DURATION);
+
+    /// <summary>Lines the snake up for the duel with the boss.</summary>
+    public void ReadyToBossFight(Vector3 startPos)
+    {
+        StopRoutines();
+        Parts.StartMoveBody();
+        NamePlate?.SetTMPRotation(IBossFighter.BOSSFIGHT_ROTATION);
+        StopCameraCulling();
+        Head.StopRoutines();
+        Mouth.EnableMagnet(false);
+        ClearEffects();
+        Head.PlayIdleAnimation();
+        ArrangeParts(startPos, Vector3.UnitZ);
+        _bossFighting = true;
+    }
+
+    /// <summary>Goes at the boss.</summary>
+    public void StartBossFight(Vector3 endPosition, float duration, Curve ease)
+    {
+        StartRoutine(Co_Approach(endPosition, duration, ease));
+        Parts.StartMoveBody();
+    }
+
+    private void ClearEffects()
+    {
+        _boostBehavior.Clear();
+        _itemBehavior.Clear();
+        _weaponBehavior.RemoveWeapon();
+        State?.ClearState();
+    }
+
+    // The body lies there after a lost duel, and rivals may eat it.
+    private void LosePart(SnakePart part)
+    {
+        FieldFXPool.Instance.TrySpawnInk(Skin.ColorType, part.WorldPos, BaseStat.Scale * 3, kill: false);
+        BaseContext.SpawnFlesh(part.WorldPos, BaseStat.Scale, Skin.FleshMaterial);
+        Parts.Remove(part);
+        if (part is SnakeBody body) BodyPool.Instance.Return(body);
+    }
+
+    private void ShowCrash(Vector3 position) =>
+        FieldFXPool.Instance.TrySpawnFX(EFieldFXType.Crash, position, BaseStat.Scale * 0.8f, force: true);
+
+    private void LoseControl(float seconds)
+    {
+        _enableInput = false;
+        _coWait = this.Invoke(CoroutineUtil.WaitForSeconds(seconds), () => _enableInput = true);
+    }
+
+    private IEnumerator Co_Approach(Vector3 endPosition, float duration, Curve ease)
+    {
+        var start = HeadPosition;
+        for (float elapsed = 0; elapsed < duration;)
+        {
+            elapsed += Host.Clock.DeltaTime;
+            SetHeadPosition(Vector3.Lerp(start, endPosition, Math.Clamp(ease.Evaluate(elapsed / duration), 0, 1)));
+            yield return null;
+        }
+    }
+}

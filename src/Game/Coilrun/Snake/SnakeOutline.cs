@@ -1,0 +1,13 @@
+using Engine;
+
+namespace Coilrun.Snake;
+
+public static class SnakeOutline
+{
+    // So much of it is mixed into the dark tone of the skin, which keeps outlines from looking drawn with a pen.
+    private const float Share = 0.45f;
+
+    /// <summary>The outline of a snake that nothing protects.</summary>
+    public static Color Usual(ESnakeType type) =>
+        (type == ESnakeType.Player ? Color.Parse("#1F1F1F") : Color.Black).WithAlpha(Share);
+}

@@ -1,0 +1,52 @@
+using Engine;
+using Ostrel.Core;
+
+namespace Coilrun.UserData;
+
+/// <summary>
+/// A part of the player's progress with a file of its own. It names each of its values once, for loading and saving alike.
+/// </summary>
+public abstract class BaseModel
+{
+    private readonly string _fileName;
+
+    /// <param name="fileName">Under which it is kept.</param>
+    protected BaseModel(string fileName) => _fileName = fileName;
+
+    /// <summary>While set, nothing is written. Only the developer tools switch it.</summary>
+    public static bool SkipSave_Cheat
+    {
+        get => Host.Current.Get<Switch>().IsOff;
+        set => Host.Current.Get<Switch>().IsOff = value;
+    }
+
+    /// <summary>Takes the saved values, or those of the first version, or the usual ones. False when what had to be saved couldn't be.</summary>
+    public bool Open(PlayerData? playerData)
+    {
+        if (FileSaveUtil.Load(_fileName, true, true, text => SaveText.Read(text, Exchange))) return true;
+        // A file that could only be read in part must leave nothing behind.
+        CreateDefaultData();
+        if (playerData is not null && !IsExistFile()) MigrateData(playerData);
+        return TrySaveData();
+    }
+
+    public bool IsExistFile() => FileSaveUtil.Exists(_fileName, true);
+
+    /// <summary>True when it stands on the disk.</summary>
+    public bool TrySaveData() => !SkipSave_Cheat && SaveData();
+
+    /// <summary>Writes the file, whatever the developer tools say.</summary>
+    protected bool SaveData() => FileSaveUtil.Save(_fileName, SaveText.Write(Exchange), true, true);
+
+    protected abstract void Exchange(SaveText text);
+
+    protected abstract void CreateDefaultData();
+
+    /// <summary>Takes over what the first version had saved; the usual values are set already.</summary>
+    protected abstract void MigrateData(PlayerData playerData);
+
+    private sealed class Switch
+    {
+        public bool IsOff { get; set; }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Coilrun.UserData;
+
+/// <summary>The screens whose visits are counted.</summary>
+public enum ESourceType
+{
+    Shop,
+    SkinShop,
+    WorldRanking,
+    GameModeButton,
+    StepUp,
+    Luckyspin,
+    FeedShop,
+}

@@ -1,0 +1,18 @@
+using Ostrel.Util;
+
+namespace Coilrun.Util;
+
+/// <summary>Counts down to the start of a match.</summary>
+public sealed class CountDownView : CountDownView_Base
+{
+    // The movement tells this number when it is over.
+    private const int END_EVENT = 1;
+
+    public void Init(Action? callback) => Trigger.AddAction(END_EVENT, () =>
+    {
+        callback?.Invoke();
+        ObjectUtil.SafeDestroy(this);
+    });
+
+    private AnimationTrigger Trigger => Get<AnimationTrigger>() ?? SceneObject.Add<AnimationTrigger>();
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.Motion;
+using Engine.UI;
+using Ostrel.AutoPlay;
+using Ostrel.Util;
+
+namespace Coilrun.Util;
+
+/// <summary>Covers the screen with black, or uncovers it: all at once or as a closing circle.</summary>
+public sealed class FadeView : FadeView_Base, IAutoPlayable
+{
+    private const float CIRCLE_TIME = 0.6f; // seconds
+    private const float CLOSED_TIME = 0.35f;
+
+    // A smaller hole is none; the last bit closes at once.
+    private const float SMALLEST_HOLE = 0.1f;
+
+    private static readonly Vector3 Open = new(10);
+
+    public Curve CircleCurve { get; init; } = AnimationCurveHelper.Preset.EaseInOut;
+
+    public void FadeIn(float duration, Action? callback) => Fade(0, 1, duration, EEase.Linear, callback);
+
+    public void FadeOut(float duration, Action? callback) => Fade(1, 0, duration, EEase.InExpo, callback);
+
+    public void FadeInOut(Action? onIn, Action? onOut)
+    {
+        IMG_Mask.Transform.LocalScale = Open;
+        StartRoutine(Co_FadeInOut(onIn, onOut));
+    }
+
+    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
+
+    public bool IsActive() => IsActiveAndEnabled;
+
+    public bool IsReady() => IsActiveAndEnabled;
+
+    public void AutoPlay(Action doneCallback) => doneCallback();
+
+    protected override void LateUpdate()
+    {
+        if (IMG_Mask.Transform.LocalScale.X < SMALLEST_HOLE) IMG_Fade.Color = Color.Black;
+        else if (IMG_Mask.Transform.LocalScale.X < Open.X) IMG_Fade.Color = Color.Black.WithAlpha(0);
+    }
+
+    private void Fade(float from, float to, float duration, EEase ease, Action? callback)
+    {
+        IMG_Fade.Color = Color.Black.WithAlpha(from);
+        IMG_Fade.FadeTo(to, duration).Ease(ease).OnDone(() =>
+        {
+            callback?.Invoke();
+            ObjectUtil.SafeDestroy(this);
+        });
+    }
+
+    private IEnumerator Co_FadeInOut(Action? onIn, Action? onOut)
+    {
+        yield return SimpleLerp.Co_LerpScale(IMG_Mask.Transform, Open, Vector3.Zero, CircleCurve, CIRCLE_TIME, onIn);
+        yield return CoroutineUtil.WaitForSeconds(CLOSED_TIME);
+        yield return SimpleLerp.Co_LerpScale(IMG_Mask.Transform, Vector3.Zero, Open, CircleCurve, CIRCLE_TIME, onOut);
+        ObjectUtil.SafeDestroy(this);
+    }
+}

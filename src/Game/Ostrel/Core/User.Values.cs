@@ -1,0 +1,139 @@
+using System.Numerics;
+using Engine;
+
+namespace Ostrel.Core;
+
+/// <summary>The values of the record. Changing one only marks it; <see cref="Save"/> writes it.</summary>
+public static partial class User
+{
+    public static int Coin
+    {
+        get => Data.coin;
+        set
+        {
+            Set(ref Data.coin, Math.Max(0, value));
+            Current.TellCoin(Data.coin);
+        }
+    }
+
+    public static BigInteger BigCoin
+    {
+        get => Loaded.BigCoin;
+        set
+        {
+            Current.BigCoin = BigInteger.Max(0, value);
+            Current.IsDirty = true;
+            Current.TellBigCoin(Current.BigCoin);
+        }
+    }
+
+    public static int Stage
+    {
+        get => Data.stage;
+        set => Set(ref Data.stage, value);
+    }
+
+    public static int CurStage
+    {
+        get => Data.cur_stage;
+        set => Set(ref Data.cur_stage, value);
+    }
+
+    public static int Level
+    {
+        get => Data.level;
+        set => Set(ref Data.level, value);
+    }
+
+    public static bool NoAds
+    {
+        get => Data.no_ads;
+        set
+        {
+            if (Data.no_ads == value) return;
+            Set(ref Data.no_ads, value);
+            Current.RefreshNoAds?.Invoke();
+        }
+    }
+
+    public static bool IsOnOpenAppAds
+    {
+        get => Data.isOnOpenAppAds;
+        set
+        {
+            if (Data.isOnOpenAppAds != value) Set(ref Data.isOnOpenAppAds, value);
+        }
+    }
+
+    /// <summary>The id of the reporting service; the first one stays.</summary>
+    public static string? FIREBASE_UID
+    {
+        get => Current.Data?.fb_id;
+        set
+        {
+            if (Data.fb_id.Length == 0) Set(ref Data.fb_id, value ?? "");
+        }
+    }
+
+    public static int PurchaseCount
+    {
+        get => Data.purchaseCount;
+        set => Set(ref Data.purchaseCount, value);
+    }
+
+    public static int AdImpressionCount
+    {
+        get => Data.adimpressionCount;
+        set => Set(ref Data.adimpressionCount, value);
+    }
+
+    public static int RvImpressionCount
+    {
+        get => Data.rvimpressionCount;
+        set => Set(ref Data.rvimpressionCount, value);
+    }
+
+    public static int IsImpressionCount
+    {
+        get => Data.isimpressionCount;
+        set => Set(ref Data.isimpressionCount, value);
+    }
+
+    public static float TotalIapRev
+    {
+        get => Data.totalIapRev;
+        set => Set(ref Data.totalIapRev, value);
+    }
+
+    public static float TotalIaaRev
+    {
+        get => Data.totalIaaRev;
+        set => Set(ref Data.totalIaaRev, value);
+    }
+
+    public static float TotalAdRvRev
+    {
+        get => Data.totalAdRvRev;
+        set => Set(ref Data.totalAdRvRev, value);
+    }
+
+    public static float LastRvRev
+    {
+        get => Data.lastRvRev;
+        set => Set(ref Data.lastRvRev, value);
+    }
+
+    /// <summary>Called when ads are switched off or on.</summary>
+    public static Action? RefreshNoAds
+    {
+        get => Current.RefreshNoAds;
+        set => Current.RefreshNoAds = value;
+    }
+
+    /// <summary>When the last full-screen ad closed, or the game started.</summary>
+    public static DateTime LastAdTime
+    {
+        get => Current.LastAdTime ??= Host.Current.Clock.LocalNow;
+        set => Current.LastAdTime = value;
+    }
+}
