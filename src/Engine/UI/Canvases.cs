@@ -111,7 +111,8 @@ public sealed class Canvases
     private static void ArrangeChildren(RectTransform place, int axis)
     {
         bool isArranged = false;
-        foreach (var widget in place.Widgets) isArranged |= widget.Arrange(axis);
+        foreach (var widget in place.Widgets)
+            if (widget.IsActiveAndEnabled) isArranged |= widget.Arrange(axis);
         for (int i = 0; i < place.ChildCount; i++)
         {
             if (place.Child(i) is not RectTransform { IsActiveAndEnabled: true } child) continue;

@@ -43,10 +43,12 @@ public abstract class LayoutGroup : Box
 
     protected override void OnDisabled()
     {
-        // Only switched off, not hidden: nothing may jump.
-        if (SceneObject.ActiveInHierarchy) KeepSizes(true);
-        base.OnDisabled();
+        // Only switched off, not hidden: it still shows, and nothing jumps.
+        if (SceneObject.ActiveInHierarchy && !IsDestroyed) KeepSizes(true);
+        else base.OnDisabled();
     }
+
+    protected override void OnDestroyed() => Place.Remove(this);
 
     private protected float StartOf(int axis) => axis == 0 ? Inner.X : Inner.Y;
 

@@ -89,7 +89,7 @@ public sealed class Pointer
         for (var place = touched?.Place; place is not null; place = place.Parent as RectTransform)
         {
             foreach (var widget in place.Widgets)
-                if (widget.TakesPress) return widget;
+                if (widget is { TakesPress: true, IsActiveAndEnabled: true }) return widget;
         }
 
         return null;
@@ -162,7 +162,7 @@ public sealed class Pointer
         {
             foreach (var widget in place.Widgets)
             {
-                if (widget is not ScrollView { IsInteractable: true } scroll) continue;
+                if (widget is not ScrollView { IsInteractable: true, IsActiveAndEnabled: true } scroll) continue;
                 if (scroll.IsHorizontal == isSideways) return scroll;
                 nearest ??= scroll;
             }

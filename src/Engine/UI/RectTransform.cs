@@ -240,7 +240,7 @@ public class RectTransform : Transform
 
     internal void Add(Widget widget)
     {
-        _widgets.Add(widget);
+        if (!_widgets.Contains(widget)) _widgets.Add(widget);
         MarkChanged();
     }
 

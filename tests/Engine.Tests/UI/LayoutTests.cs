@@ -11,7 +11,7 @@ public class LayoutTests
     public void A_row_places_children_side_by_side_and_shares_what_is_left()
     {
         var row = _host.Put<Row>(null, 500, 100);
-        (row.Gap, row.Padding) = (10, new Vector4(20, 0, 20, 0));
+        (row.Gap, row.Padding, row.Fill) = (10, new Vector4(20, 0, 20, 0), Color.White);
         var first = _host.Put<Box>(row, 100, 40);
         var hidden = _host.Put<Box>(row, 100, 40);
         hidden.SceneObject.SetActive(false);
@@ -26,6 +26,7 @@ public class LayoutTests
         _host.Step(1 / 60.0);
         Assert.Equal(new Vector3(-180, 300, 0), first.Transform.LocalPosition);
         Assert.Equal(350, last.Place.Width, 0.01);
+        Assert.Contains(row, _host.Canvases.FindAt(row.Middle()));
 
         row.Enabled = true;
         _host.Step(1 / 60.0);
