@@ -21,12 +21,12 @@ public sealed record SurfaceStyle : IThemeStyle
     /// <summary>How much lower the shadow lies. Only what stands on the arena has one, see <see cref="IsRaised"/>.</summary>
     public float Shadow { get; init; }
 
-    /// <summary>A white rim around the whole shape.</summary>
+    /// <summary>A white rim around the whole shape of a raised one.</summary>
     public float Ring { get; init; }
 
     /// <summary>How much of a lower edge shows below that rim.</summary>
     public float RingEdge { get; init; }
 
-    /// <summary>Stands on the arena and throws its shadow there; on sheets and cards the edge is enough.</summary>
+    /// <summary>Stands on the arena, with its shadow and rim; on sheets and cards the edge is enough.</summary>
     public bool IsRaised { get; init; }
 }

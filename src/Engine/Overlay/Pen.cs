@@ -41,13 +41,14 @@ public readonly record struct Pen(OverlayList List, ScreenFrame Frame, Rect Clip
     /// <param name="sunk">How far it is pressed down.</param>
     public void Surface(in Rect place, SurfaceStyle style, Color tint, Color shadow, float sunk = 0)
     {
-        var outer = place.Grow(style.Ring);
-        float outerCorner = style.Corner + style.Ring;
+        float ring = style.IsRaised ? style.Ring : 0;
+        var outer = place.Grow(ring);
+        float outerCorner = style.Corner + ring;
         if (style is { IsRaised: true, Shadow: not 0 } && sunk == 0)
             Shape(outer with { Y = outer.Y - style.Shadow }, outerCorner, new ShapePaint(shadow.WithAlpha(shadow.A * tint.A)));
         var paint = style.Paint;
-        if (style.RingEdge > 0) Shape(outer with { Y = outer.Y - style.RingEdge }, outerCorner, new ShapePaint(paint.Edge * tint));
-        if (style.Ring > 0) Shape(outer, outerCorner, new ShapePaint(Color.White.WithAlpha(tint.A)));
+        if (ring > 0 && style.RingEdge > 0) Shape(outer with { Y = outer.Y - style.RingEdge }, outerCorner, new ShapePaint(paint.Edge * tint));
+        if (ring > 0) Shape(outer, outerCorner, new ShapePaint(Color.White.WithAlpha(tint.A)));
         Shape(place with { Height = place.Height - sunk }, style.Corner, new ShapePaint(paint.Face * tint)
         {
             EdgeColor = paint.Edge * tint,
