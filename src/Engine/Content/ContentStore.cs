@@ -138,7 +138,7 @@ public sealed class ContentStore
         {
             return _read[key] = kind.Read(file);
         }
-        catch (Exception e) when (e is ContentException or FormatException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is ContentException or FormatException or ArgumentException or IOException or UnauthorizedAccessException)
         {
             // Remembered as nothing, so that a file that is asked for every frame fills no log.
             Report(e.Message.Contains(file.ShortName) ? e.Message : $"{file.ShortName}: {e.Message}");

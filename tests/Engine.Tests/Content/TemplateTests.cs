@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Content;
 using Engine.Motion;
 
 namespace Engine.Tests.Content;
@@ -64,6 +65,14 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void An_element_that_is_not_what_its_view_expects_is_named()
+    {
+        _content.Write("Board.xml", "<Board>\n  <Object id=\"Lamp\"/>\n</Board>");
+        Assert.Null(_content.Store.Get<Board>("Board"));
+        Assert.Equal($"{_content.NameOf("Board.xml")}:2: Lamp has no Probe", Assert.Single(_content.Lines));
+    }
+
+    [Fact]
     public void A_branch_of_a_living_object_can_be_copied()
     {
         _content.Write("List.xml", """
@@ -116,5 +125,10 @@ public sealed class TemplateTests : IDisposable
         Assert.Null(_content.Store.Get<SceneObject>("Broken"));
         Assert.Null(_content.Store.Get<Probe>("Broken"));
         Assert.StartsWith($"{_content.NameOf("Broken.xml")}:{line}: {reason}", Assert.Single(_content.Lines));
+    }
+
+    private sealed class Board : Component, IBoundView
+    {
+        public void Bind(ViewElements elements) => elements.Find<Probe>("Lamp");
     }
 }
