@@ -42,7 +42,6 @@ public sealed class Host : IDisposable
         _options = options ?? new HostOptions();
         _before = _current;
         _current = this;
-        Links = new Links(_options.OpenLink, Log);
         Clock = new Clock(_options.DeviceClock ?? new SteppedDeviceClock(UsualStart));
         Chance = new Chance(_options.Seed);
         Routines = new RoutineRunner(this);
@@ -101,9 +100,6 @@ public sealed class Host : IDisposable
 
     /// <summary>What the last frame shows, for a window to draw.</summary>
     public DrawList DrawList { get; } = new();
-
-    /// <summary>The way to web pages and mails.</summary>
-    public Links Links { get; }
 
     /// <summary>Templates, tables, pictures and all else that is loaded by path.</summary>
     public ContentStore Content { get; }

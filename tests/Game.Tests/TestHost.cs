@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Device;
 
 namespace Game.Tests;
 
@@ -8,11 +9,11 @@ internal static class TestHost
     public static Host Start(int seed = 1) => new(new HostOptions { Seed = seed, FailuresStop = true });
 
     /// <summary>A host that loads the templates which only tests have.</summary>
-    public static Host StartWithSamples(Action<string>? openLink = null) => new(new HostOptions
+    public static Host StartWithSamples(IMachine? machine = null) => new(new HostOptions
     {
         FailuresStop = true,
         ContentFolder = Path.Combine(AppContext.BaseDirectory, "samples"),
-        OpenLink = openLink,
+        Machine = machine,
     });
 
     /// <summary>The lines of one kind that are logged from now on.</summary>

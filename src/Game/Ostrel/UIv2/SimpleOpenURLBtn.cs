@@ -12,7 +12,7 @@ public sealed class SimpleOpenURLBtn : Component
 
     public void OnClickButton_OpenUrlEvent(Button button)
     {
-        if (button == Button && Url.Length > 0) Host.Links.Open(Url);
+        if (button == Button && Url.Length > 0) Host.Device.OpenLink(Url);
     }
 
     protected override void OnEnabled() => Button.Clicked += OnClickButton_OpenUrlEvent;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Device;
 using Engine.UI;
 using Ostrel.UIv2;
 using Ostrel.Util;
@@ -8,13 +9,13 @@ namespace Game.Tests.Ostrel.UIv2;
 
 public sealed class ViewTests : IDisposable
 {
-    private readonly List<string> _opened = [];
+    private readonly PlainMachine _machine = new();
     private readonly Host _host;
     private readonly SampleView _view;
 
     public ViewTests()
     {
-        _host = TestHost.StartWithSamples(_opened.Add);
+        _host = TestHost.StartWithSamples(_machine);
         _view = ObjectUtil.LoadAndInstantiate<SampleView>("Views/SampleView", null)!;
     }
 
@@ -69,15 +70,13 @@ public sealed class ViewTests : IDisposable
     {
         var link = _view.GetInChildren<SimpleOpenURLBtn>()!;
         link.OnClickButton_OpenUrlEvent(_view.Close);
-        Assert.Empty(_opened);
+        Assert.Empty(_machine.Opened);
         link.Button.Click();
-        Assert.Equal(["https://example.org/page"], _opened);
+        Assert.Equal("https://example.org/page", Assert.Single(_machine.Opened).AbsoluteUri);
 
         var errors = _host.Lines(ELogKind.Error);
-        foreach (string address in new[] { "file:///etc/passwd", "calc.exe", "mailto:a@b.c", "" }) _host.Links.Open(address);
-        Assert.Equal((4, 1), (errors.Count, _opened.Count));
-        _host.Links.OpenMail("mailto:a@b.c?subject=Hi");
-        Assert.Equal("mailto:a@b.c?subject=Hi", _opened[1]);
+        foreach (string address in new[] { "file:///etc/passwd", "calc.exe", "mailto:a@b.c", "" }) Assert.False(_host.Device.OpenLink(address));
+        Assert.Equal((4, 1), (errors.Count, _machine.Opened.Count));
     }
 
     [Fact]
