@@ -31,7 +31,12 @@ internal sealed class BindingWriter
         // What every template of the view has can't be missing.
         string sure = field.IsOptional ? "" : "!";
         string? group = Prefixes.GroupOf(id);
-        if (group is null) return Prefixes.IsList(id) ? $"elements.FindAll<{Prefixes.TypeOf(id)}>(\"{id}\")" : $"elements.Find<{Prefixes.TypeOf(id)}>(\"{id}\"){sure}";
+        if (group is null)
+        {
+            string find = $"<{Prefixes.TypeOf(id)}>(\"{id}\")";
+            return Prefixes.IsList(id) ? $"elements.FindAll{find}" : $"elements.Find{find}{sure}";
+        }
+
         string make = $"(\"{id}\", static group => new {group}(group))";
         return Prefixes.IsList(id) ? $"elements.Groups{make}" : $"elements.Group{make}{sure}";
     }

@@ -29,7 +29,8 @@ internal static class ComponentTypes
         }
     }
 
-    private static bool Fits(Type type, string name) => $".{type.FullName!.Replace('+', '.')}".EndsWith($".{name}", StringComparison.Ordinal);
+    private static bool Fits(Type type, string name) =>
+        $".{type.FullName!.Replace('+', '.')}".EndsWith($".{name}", StringComparison.Ordinal);
 
     private static void LookAround()
     {
@@ -37,7 +38,7 @@ internal static class ComponentTypes
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
             if (!Seen.Add(assembly) || assembly.IsDynamic) continue;
-            if (assembly != typeof(Component).Assembly && !assembly.GetReferencedAssemblies().Any(a => a.Name == engine)) continue;
+            if (assembly.GetName().Name != engine && !assembly.GetReferencedAssemblies().Any(a => a.Name == engine)) continue;
             foreach (var type in assembly.GetTypes())
             {
                 if (!type.IsSubclassOf(typeof(Component)) || type.IsAbstract || type.ContainsGenericParameters) continue;

@@ -6,4 +6,5 @@ namespace Engine.Content;
 /// <param name="Ending">The ending of its files.</param>
 /// <param name="Find">Makes the thing at a path, or none after it has logged why.</param>
 /// <param name="NamesIn">What one file holds.</param>
-internal sealed record ContentShelf(Type Type, string Folder, string Ending, Func<string, object?> Find, Func<string, IEnumerable<string>> NamesIn);
+internal sealed record ContentShelf(
+    Type Type, string Folder, string Ending, Func<string, object?> Find, Func<string, IEnumerable<string>> NamesIn);

@@ -30,7 +30,9 @@ public sealed class ContentStore
     /// <summary>The colours and styles of all screens.</summary>
     public Theme Theme => _theme ??= ReadTheme();
 
-    /// <summary>Teaches the store a kind of thing. <paramref name="read"/> throws what <see cref="ContentFile.Error(int, string)"/> gives it.</summary>
+    /// <summary>Teaches the store a kind of thing.</summary>
+    /// <param name="ending">The ending of its files.</param>
+    /// <param name="read">Throws what <see cref="ContentFile.Error(int, string)"/> gives it, for a file that is wrong.</param>
     public void Register<T>(string ending, Func<ContentFile, T> read)
         where T : class => _kinds.Add(new ContentKind(typeof(T), ending, read));
 
@@ -77,7 +79,8 @@ public sealed class ContentStore
         var ofFiles = _kinds.Where(kind => kind.Type == type).SelectMany(kind => _folder.Files(folder, kind.Ending)
             .Where(file => file != Theme.FileName)
             .Select(file => file[..^kind.Ending.Length]));
-        var onShelves = _shelves.Where(shelf => shelf.Type == type).SelectMany(shelf => _folder.Files($"{shelf.Folder}/{folder}", shelf.Ending)
+        var onShelves = _shelves.Where(shelf => shelf.Type == type).SelectMany(shelf => _folder
+            .Files($"{shelf.Folder}/{folder}", shelf.Ending)
             .Select(file => file[(shelf.Folder.Length + 1)..^shelf.Ending.Length])
             .SelectMany(file => shelf.NamesIn(file).Select(name => $"{file}/{name}")));
         return [.. ofFiles.Concat(onShelves).Order(StringComparer.Ordinal)];
@@ -118,7 +121,9 @@ public sealed class ContentStore
     internal IEnumerable<string> StrayFiles()
     {
         var endings = _kinds.Select(kind => kind.Ending).Concat(_shelves.Select(shelf => shelf.Ending)).Append(".md").ToHashSet();
-        return _folder.Files().Where(file => !endings.Contains(Path.GetExtension(file))).Select(file => $"{_folder.ShortName}/{file}");
+        return from file in _folder.Files()
+               where !endings.Contains(Path.GetExtension(file))
+               select $"{_folder.ShortName}/{file}";
     }
 
     /// <summary>The text of a file by its name below the content folder, or none.</summary>
@@ -138,7 +143,7 @@ public sealed class ContentStore
         {
             return _read[key] = kind.Read(file);
         }
-        catch (Exception e) when (e is ContentException or FormatException or ArgumentException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (IsFaultOfFile(e))
         {
             // Remembered as nothing, so that a file that is asked for every frame fills no log.
             Report(e.Message.Contains(file.ShortName) ? e.Message : $"{file.ShortName}: {e.Message}");
@@ -150,16 +155,21 @@ public sealed class ContentStore
         }
     }
 
-    private ContentKind? FindKind(Type type, string path) => _kinds.Find(kind => kind.Type == type && _folder.Has(path + kind.Ending));
+    private static bool IsFaultOfFile(Exception e) =>
+        e is ContentException or FormatException or ArgumentException or IOException or UnauthorizedAccessException;
+
+    private ContentKind? FindKind(Type type, string path) =>
+        _kinds.Find(kind => kind.Type == type && _folder.Has(path + kind.Ending));
 
     private Theme ReadTheme()
     {
-        var file = new ContentFile(this, _folder, Path.GetFileNameWithoutExtension(Theme.FileName), Path.GetExtension(Theme.FileName));
+        string ending = Path.GetExtension(Theme.FileName);
+        var file = new ContentFile(this, _folder, Theme.FileName[..^ending.Length], ending);
         try
         {
             return ThemeReader.Read(file);
         }
-        catch (Exception e) when (e is ContentException or IOException)
+        catch (Exception e) when (IsFaultOfFile(e))
         {
             Report(e.Message);
             return new Theme();

@@ -39,7 +39,8 @@ internal abstract class SettingSlot(PropertyInfo property)
             // Of two properties with one name, the one that asks for it has it.
             foreach (var property in type.GetProperties(own).OrderBy(p => !p.IsDefined(typeof(WrittenAsAttribute))))
             {
-                if (property.SetMethod is not { } set || property.GetIndexParameters().Length > 0 || !(set.IsPublic || IsInit(set))) continue;
+                if (property.SetMethod is not { } set || !(set.IsPublic || IsInit(set))) continue;
+                if (property.GetIndexParameters().Length > 0) continue;
                 string name = AttributeOf(property);
                 if (slots.ContainsKey(name)) continue;
                 var kind = typeof(TypedSettingSlot<,>).MakeGenericType(type, property.PropertyType);
@@ -58,5 +59,6 @@ internal abstract class SettingSlot(PropertyInfo property)
         return char.ToLowerInvariant(name[0]) + name[1..];
     }
 
-    private static bool IsInit(MethodInfo set) => set.ReturnParameter.GetRequiredCustomModifiers().Any(static type => type.Name == "IsExternalInit");
+    private static bool IsInit(MethodInfo set) =>
+        set.ReturnParameter.GetRequiredCustomModifiers().Any(static type => type.Name == "IsExternalInit");
 }

@@ -17,10 +17,12 @@ internal sealed class SettingText(ContentStore content, Theme theme)
     public static Type? ItemOf(Type type)
     {
         if (type.IsArray) return type.GetElementType();
-        return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IReadOnlyList<>) ? type.GetGenericArguments()[0] : null;
+        bool isList = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IReadOnlyList<>);
+        return isList ? type.GetGenericArguments()[0] : null;
     }
 
-    public static string[] Items(string text) => text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    public static string[] Items(string text) =>
+        text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     public object Read(Type type, string text)
     {
@@ -28,18 +30,20 @@ internal sealed class SettingText(ContentStore content, Theme theme)
         if (type == typeof(string)) return text;
         if (type == typeof(float)) return Number(text);
         if (type == typeof(double)) return (double)Number(text);
-        if (type == typeof(bool)) return text switch { "true" => true, "false" => false, _ => throw Expected("true or false", text) };
+        if (type == typeof(bool)) return text == "true" || (text == "false" ? false : throw Expected("true or false", text));
         if (type.IsEnum) return EnumValue(type, text);
         if (type == typeof(Vector2)) return Numbers(text, 2) is var v ? new Vector2(v[0], v[1]) : default;
         if (type == typeof(Vector3)) return Vector(text);
         if (type == typeof(Vector4)) return Numbers(text, 4) is var q ? new Vector4(q[0], q[1], q[2], q[3]) : default;
         if (type == typeof(Quaternion)) return Space.FromEuler(Vector(text));
         if (type == typeof(Color)) return theme.FindColor(text) ?? throw Expected("a colour of the theme or #RRGGBB", text);
-        if (type.IsAssignableTo(typeof(IThemeStyle))) return theme.Find(type, text) ?? throw Expected($"a {type.Name} of the theme", text);
+        if (type.IsAssignableTo(typeof(IThemeStyle)))
+            return theme.Find(type, text) ?? throw Expected($"a {type.Name} of the theme", text);
         if (ItemOf(type) is { } item) return List(item, text);
         if (type.GetInterfaces().Any(static i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>)))
             return ParseMethod.MakeGenericMethod(type).Invoke(null, BindingFlags.DoNotWrapExceptions, null, [text], null)!;
-        if (content.Knows(type)) return content.Get(type, text) ?? throw new MissingContentException($"there is no {type.Name} at \"{text}\"");
+        if (content.Knows(type))
+            return content.Get(type, text) ?? throw new MissingContentException($"there is no {type.Name} at \"{text}\"");
         throw new FormatException($"{type.Name} has no written form");
     }
 

@@ -1,6 +1,8 @@
 namespace Engine.Content;
 
-/// <summary>One copy of a template, or of a branch of it. It lies outside the scene: nothing in it wakes while it is made.</summary>
+/// <summary>
+/// One copy of a template, or of a branch of it. It lies outside the scene: nothing in it wakes while it is made.
+/// </summary>
 internal sealed class TemplateCopy
 {
     private readonly TemplateNode _plan;
@@ -24,7 +26,7 @@ internal sealed class TemplateCopy
 
     public SceneObject Root => _made[0];
 
-    /// <summary>The object made from a node. For a node outside the copied branch it is the one that stands beside the source.</summary>
+    /// <summary>The object made from a node; for one outside the copied branch, that which stands beside the source.</summary>
     public SceneObject? this[TemplateNode node] => _plan.Holds(node) ? _made[node.Index - _plan.Index] : FindOutside(node);
 
     private static SceneObject? FindMade(Transform within, TemplateNode node)

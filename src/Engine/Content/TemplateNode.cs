@@ -1,6 +1,10 @@
+using System.Runtime.InteropServices;
+
 namespace Engine.Content;
 
-/// <summary>The plan of one scene object. All plans of a template stand in one list, parents first, so a branch is a range of it.</summary>
+/// <summary>
+/// The plan of one scene object. All plans of a template stand in one list, parents first, so a branch is a range of it.
+/// </summary>
 internal sealed class TemplateNode
 {
     private readonly List<TemplateNode> _all;
@@ -50,10 +54,12 @@ internal sealed class TemplateNode
     /// <summary>The named elements below a group of a view.</summary>
     public TemplateScope? Group { get; set; }
 
-    public ReadOnlySpan<TemplateNode> Branch => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_all).Slice(Index, Count);
+    public ReadOnlySpan<TemplateNode> Branch => CollectionsMarshal.AsSpan(_all).Slice(Index, Count);
 
     public bool Has(Type type) =>
-        type == typeof(SceneObject) || (Place ?? typeof(Transform)).IsAssignableTo(type) || Parts.Exists(part => part.Type.IsAssignableTo(type));
+        type == typeof(SceneObject)
+        || (Place ?? typeof(Transform)).IsAssignableTo(type)
+        || Parts.Exists(part => part.Type.IsAssignableTo(type));
 
     public bool Holds(TemplateNode other) => other._all == _all && other.Index >= Index && other.Index < Index + Count;
 }

@@ -55,7 +55,8 @@ internal sealed class TemplateReader(ContentFile file)
 
     private void ReadPart(XElement element, TemplateNode node, TemplateScope? scope)
     {
-        if (element.HasElements) throw File.Error(element, $"{element.Name.LocalName} has no place of its own and can't hold elements");
+        if (element.HasElements)
+            throw File.Error(element, $"{element.Name.LocalName} has no place of its own and can't hold elements");
         var part = new TemplatePart(ComponentOf(element)!, Where(element));
         node.Parts.Add(part);
         foreach (string id in IdsOf(element)) scope?.Add(id, node, null);

@@ -14,17 +14,20 @@ internal sealed class TemplateReferences(ContentStore content)
     }
 
     /// <summary>Notes a reference, to be resolved when every id has its element.</summary>
-    public void Add(ContentFile file, XAttribute attribute, SettingSlot slot, TemplateNode node, List<Setting> settings) => _open.Add(() =>
+    public void Add(ContentFile file, XAttribute attribute, SettingSlot slot, TemplateNode node, List<Setting> settings)
     {
-        try
+        _open.Add(() =>
         {
-            settings.Add(Read(attribute.Value, slot, node));
-        }
-        catch (FormatException e)
-        {
-            throw file.Error(attribute, $"{attribute.Name.LocalName}: {e.Message}");
-        }
-    });
+            try
+            {
+                settings.Add(Read(attribute.Value, slot, node));
+            }
+            catch (FormatException e)
+            {
+                throw file.Error(attribute, $"{attribute.Name.LocalName}: {e.Message}");
+            }
+        });
+    }
 
     public void Resolve()
     {
@@ -62,8 +65,10 @@ internal sealed class TemplateReferences(ContentStore content)
     private List<Func<TemplateCopy, object?>> Find(string name, Type type, TemplateNode node)
     {
         var targets = Nearest(node, name);
-        if (targets.Find(target => !target.Has(type)) is { } wrong) throw new FormatException($"\"{name}\" in {wrong.Where} has no {type.Name}");
-        if (targets.Count > 0) return targets.ConvertAll<Func<TemplateCopy, object?>>(target => copy => PartOf(copy[target], type));
+        if (targets.Find(target => !target.Has(type)) is { } wrong)
+            throw new FormatException($"\"{name}\" in {wrong.Where} has no {type.Name}");
+        if (targets.Count > 0)
+            return targets.ConvertAll<Func<TemplateCopy, object?>>(target => copy => PartOf(copy[target], type));
         if (!type.IsInterface && content.Get(type, name) is { } pattern) return [_ => pattern];
         throw new FormatException($"there is no element and no template \"{name}\"");
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine.Content;
 
 /// <summary>
@@ -20,13 +22,13 @@ public sealed class Theme
     /// <summary>The shadow of what stands on the arena.</summary>
     public Color Shadow => FindColor("shadow") ?? Color.Black.WithAlpha(0.16f);
 
-    /// <summary>A colour by token ("ink"), token and opacity ("ink 0.5") or value ("#22305A"); none when there is no such token.</summary>
+    /// <summary>A colour by token ("ink"), token and opacity ("ink 0.5") or value ("#22305A"), or none.</summary>
     public Color? FindColor(string text)
     {
         if (_colors.TryGetValue(text, out var known)) return known;
         if (Color.TryParse(text, out var color)) return color;
         int blank = text.LastIndexOf(' ');
-        if (blank < 0 || !float.TryParse(text.AsSpan(blank), System.Globalization.CultureInfo.InvariantCulture, out float opacity))
+        if (blank < 0 || !float.TryParse(text.AsSpan(blank), CultureInfo.InvariantCulture, out float opacity))
             return null;
         return FindColor(text[..blank].TrimEnd())?.WithAlpha(opacity);
     }
