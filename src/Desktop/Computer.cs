@@ -10,7 +10,7 @@ namespace Desktop;
 /// <param name="language">In place of the one that the computer is set to.</param>
 internal sealed class Computer(ELanguage? language) : IMachine
 {
-    public ELanguage Language { get; } = language ?? LanguageOf(CultureInfo.CurrentUICulture);
+    public ELanguage Language { get; } = language ?? LanguageOf(SystemLanguage);
 
     public string Model => $"{Environment.OSVersion.Platform} {Environment.OSVersion.Version}";
 
@@ -25,20 +25,18 @@ internal sealed class Computer(ELanguage? language) : IMachine
     /// <summary>A language by its short name ("ko", "zh-Hant"), or none.</summary>
     public static ELanguage? FindLanguage(string name)
     {
-        try
-        {
-            var found = LanguageOf(CultureInfo.GetCultureInfo(name));
-            return found == ELanguage.Unknown ? null : found;
-        }
-        catch (CultureNotFoundException)
-        {
-            return null;
-        }
+        var found = LanguageOf(name);
+        return found == ELanguage.Unknown ? null : found;
     }
 
     public void Open(Uri address) => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
 
-    private static ELanguage LanguageOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
+    // Without its language data .NET knows no culture; the system's own setting is there all the same.
+    private static string SystemLanguage => CultureInfo.CurrentUICulture.Name is { Length: > 0 } name
+        ? name
+        : Environment.GetEnvironmentVariable("LANG") ?? "";
+
+    private static ELanguage LanguageOf(string name) => name.Split('-', '_')[0].ToLowerInvariant() switch
     {
         "ar" => ELanguage.Arabic,
         "en" => ELanguage.English,
@@ -53,10 +51,10 @@ internal sealed class Computer(ELanguage? language) : IMachine
         "es" => ELanguage.Spanish,
         "th" => ELanguage.Thai,
         "tr" => ELanguage.Turkish,
-        "zh" => IsTraditional(culture.Name) ? ELanguage.ChineseTraditional : ELanguage.ChineseSimplified,
+        "zh" => IsTraditional(name) ? ELanguage.ChineseTraditional : ELanguage.ChineseSimplified,
         _ => ELanguage.Unknown,
     };
 
     private static bool IsTraditional(string name) =>
-        name.Contains("Hant") || name.EndsWith("TW") || name.EndsWith("HK") || name.EndsWith("MO");
+        name.Contains("Hant") || name.Contains("TW") || name.Contains("HK") || name.Contains("MO");
 }

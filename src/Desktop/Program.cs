@@ -1,1 +1,37 @@
-Console.WriteLine("not built yet");
+using Coilrun;
+using Desktop;
+using Engine;
+using Ostrel.Core;
+using Services.RemoteConfiguration;
+
+try
+{
+    var options = DeviceOptions.Parse(args);
+    using var window = new Window("Coilrun", options.Size);
+    using var host = new Host(new HostOptions
+    {
+        DeviceClock = new RealDeviceClock(options.Now),
+        Machine = new Computer(options.Language),
+        Seed = options.Seed ?? Environment.TickCount,
+        DataFolder = options.Data,
+    });
+    host.Log.Written += static (kind, text) =>
+    {
+        if (kind != ELogKind.Info) Console.Error.WriteLine($"{kind}: {text}");
+    };
+    using var speakers = new Speakers(host.Sounds);
+    new SceneObject("App").Add<App>().Open(new RemoteConfigurationFile(options.Remote, host.Log.Error));
+    new SceneObject("Game").Add<GameLifeCycle>();
+    window.Run(host);
+    return 0;
+}
+catch (FormatException e)
+{
+    Console.Error.WriteLine($"{e.Message}\n{DeviceOptions.Usage}");
+    return 2;
+}
+catch (NoDisplayException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

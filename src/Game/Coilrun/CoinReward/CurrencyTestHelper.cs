@@ -2,28 +2,41 @@ using System.Globalization;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Coilrun.CoinReward;
 
-/// <summary>Whether this player earns coins by the rules that are being tried out.</summary>
+/// <summary>Whether this player earns coins by the rules that are being tried out, and which tables go with them.</summary>
 public static class CurrencyTestHelper
 {
     private const string DATE_FORMAT = "yyyy/MM/dd/HH/mm";
 
-    /// <summary>Only players that came after the cut-off date take part.</summary>
-    public static bool IsTestGroup => Host.Current.Get<Answer>().IsTestGroup;
+    private static readonly LogClassPrinter Printer = new("BalanceController", "#FF0000");
+
+    public static bool IsTestGroup => Current.IsTestGroup;
+
+    public static string UserGroup => IsTestGroup ? "CT_GroupA" : "CT_Default";
+
+    /// <summary>How many coins each further upgrade costs more.</summary>
+    public static int UpgradePriceStep => Choose(RemoteConfig.CT_UPGRADE_TEST_VALUE, RemoteConfig.CT_UPGRADE_DF_VALUE).RemoteConfigAsInt();
+
+    private static Answer Current => Host.Current.Get<Answer>();
+
+    /// <summary>Decides for the whole run, before any table is asked for its group.</summary>
+    public static void Init()
+    {
+        // Only players that came after the cut-off date take part.
+        DateTime.TryParseExact(
+            RemoteConfig.CT_CUTOF_DATE.RemoteConfigAsString(), DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out var cutOff);
+        Current.IsTestGroup = RemoteConfig.AB_CT.RemoteConfigAsInt() == 1 && User.CreateTime >= cutOff;
+        Printer.Log("Init", $"테스트 그룹 활성화 여부: {IsTestGroup}");
+        StageData.SetUserGroup(Choose(RemoteConfig.CT_STAGE_TEST_GROUP, RemoteConfig.CT_STAGE_DF_GROUP).RemoteConfigAsInt());
+    }
+
+    private static string Choose(string testKey, string defaultKey) => IsTestGroup ? testKey : defaultKey;
 
     private sealed class Answer
     {
-        // Asked at every bite, but settled for the whole run.
-        private readonly Lazy<bool> _isTestGroup = new(static () =>
-        {
-            if (RemoteConfig.AB_CT.RemoteConfigAsInt() != 1) return false;
-            DateTime.TryParseExact(
-                RemoteConfig.CT_CUTOF_DATE.RemoteConfigAsString(), DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out var cutOff);
-            return User.CreateTime >= cutOff;
-        });
-
-        public bool IsTestGroup => _isTestGroup.Value;
+        public bool IsTestGroup { get; set; }
     }
 }

@@ -1,11 +1,70 @@
 using System.Globalization;
+using Engine;
 using Ostrel.Util;
 
 namespace Coilrun.CurrencyHUD;
 
 /// <summary>The amounts at the top of the screen, and how amounts are written everywhere.</summary>
-public sealed partial class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
+public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
 {
+    private const string PATH_HUD_VIEW = "CurrencyHUD/CurrencyHUDView";
+
+    private static readonly LogClassPrinter Printer = new("CurrencyHUDManager", "#979898");
+
+    private readonly Stack<EHUDState> _stateStack = [];
+    private EHUDState _currentState = EHUDState.Hide;
+    private CurrencyHUDView? _view;
+    private Action<ECurrencyHUDType>? _onClickShortcut;
+
+    /// <param name="onClickShortcut">A plus button was pressed.</param>
+    public void Init(Action<ECurrencyHUDType> onClickShortcut)
+    {
+        _onClickShortcut = onClickShortcut;
+        _view = ObjectUtil.LoadAndInstantiate<CurrencyHUDView>(PATH_HUD_VIEW, null);
+        if (_view is null)
+        {
+            Printer.Error("Init", $"{PATH_HUD_VIEW}에 프리팹이 없습니다.");
+            return;
+        }
+
+        _view.SceneObject.KeepAcrossScenes();
+        _view.Apply(_currentState);
+    }
+
+    public void AddHUD(ECurrencyHUDType type) => _view?.AddHUD(type, () => _onClickShortcut?.Invoke(type));
+
+    public void RemoveHUD(ECurrencyHUDType type) => _view?.RemoveHUD(type);
+
+    public void SetActive_HUD(ECurrencyHUDType type, bool active) => _view?.SetActive_HUD(type, active);
+
+    /// <summary>Shows what a screen wants while it is open. Each call needs its <see cref="Revert"/>.</summary>
+    public void Apply(EHUDState state, string caller)
+    {
+        _stateStack.Push(_currentState);
+        Show(state);
+        Tell("Apply", caller);
+    }
+
+    /// <summary>Shows what the screen before wanted.</summary>
+    public void Revert(string caller)
+    {
+        if (!_stateStack.TryPop(out var state))
+        {
+            Printer.Log("Revert", $"0 / {caller} 스택 카운트가 0입니다!!");
+            return;
+        }
+
+        Show(state);
+        Tell("Revert", caller);
+    }
+
+    public void Clear()
+    {
+        _stateStack.Clear();
+        Show(EHUDState.Hide);
+        Printer.Log("Clear", "Clear Stack");
+    }
+
     /// <summary>Short: 1.23K, 12.3M. Without symbols plain digits.</summary>
     public static string GetCurrencyUnit(long currencyCount, bool useNumberSymbol = true)
     {
@@ -35,4 +94,13 @@ public sealed partial class CurrencyHUDManager : SingletonBase<CurrencyHUDManage
     public static string GetFormattedCurrency(long currencyCount) => Format("{0:#,##0}", currencyCount);
 
     private static string Format(string format, object value) => string.Format(CultureInfo.InvariantCulture, format, value);
+
+    private void Show(EHUDState state)
+    {
+        _currentState = state;
+        if (!_view.IsGone()) _view.Apply(state);
+    }
+
+    private void Tell(string function, string caller) =>
+        Printer.Log(function, $"{_stateStack.Count} / {_currentState} / {caller} ({string.Join(',', _stateStack)})");
 }

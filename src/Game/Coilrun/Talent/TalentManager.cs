@@ -7,5 +7,5 @@ namespace Coilrun.Talent;
 public sealed class TalentManager : SingletonBase<TalentManager>
 {
     /// <summary>All levels of a talent together; 0 for one that was never learned.</summary>
-    public float GetAbilityValue(EAbilityType type) => 0;
+    public float GetAbilityValue(EAbilityType type, EAbilityValueType valueType = EAbilityValueType.Percent) => 0;
 }

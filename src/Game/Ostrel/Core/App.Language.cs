@@ -5,14 +5,40 @@ namespace Ostrel.Core;
 /// <summary>The language in which the game speaks.</summary>
 public sealed partial class App
 {
+    private const string KEY_LANGUAGE = "sa_l";
+    private const string KEY_CHANGED = "sa_cl";
+
     public static ELanguage Language
     {
         get => Host.Current.Get<Speech>().Language;
-        set => Host.Current.Get<Speech>().Language = value;
+        set
+        {
+            if (value == Language) return;
+            Host.Current.Get<Speech>().Language = value;
+            Host.Current.Preferences.Set(KEY_LANGUAGE, (int)value);
+            IsChangedLanguage = true;
+        }
+    }
+
+    /// <summary>Whether the language was chosen and not only assumed.</summary>
+    public static bool IsChangedLanguage
+    {
+        get => Host.Current.Preferences.GetInt(KEY_CHANGED) == 1;
+        set
+        {
+            Host.Current.Preferences.Set(KEY_CHANGED, value ? 1 : 0);
+            Host.Current.Preferences.Flush();
+        }
     }
 
     private sealed class Speech
     {
-        public ELanguage Language { get; set; } = ELanguage.English;
+        public Speech()
+        {
+            var saved = (ELanguage)Host.Current.Preferences.GetInt(KEY_LANGUAGE, (int)ELanguage.English);
+            Language = Enum.IsDefined(saved) ? saved : ELanguage.English;
+        }
+
+        public ELanguage Language { get; set; }
     }
 }

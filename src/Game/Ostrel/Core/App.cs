@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace Ostrel.Core;
@@ -5,15 +6,20 @@ namespace Ostrel.Core;
 /// <summary>The root of the running app. There is one, and it lives for the whole run.</summary>
 public sealed partial class App : Component
 {
+    private bool _isInitialized;
+
+    /// <summary>Everything that the game needs to open is there.</summary>
+    public static bool IsInitialized => Singleton is { _isInitialized: true };
+
     private static App? Singleton => Host.Current.Get<Holder>().App;
 
     /// <summary>Runs a routine that outlives views, matches and scenes. None when no app runs.</summary>
-    public static Routine? Coroutine(System.Collections.IEnumerator routine) => Singleton?.StartRoutine(routine);
+    public static Routine? Coroutine(IEnumerator routine) => Singleton?.StartRoutine(routine);
 
     public static void CancelCoroutine(Routine? coroutine) => coroutine?.Stop();
 
     /// <summary>Stops the routine of the handle and puts a new one, or none, in its place.</summary>
-    public static void SwapCoroutine(ref Routine? handle, System.Collections.IEnumerator? routine)
+    public static void SwapCoroutine(ref Routine? handle, IEnumerator? routine)
     {
         handle?.Stop();
         handle = routine is null ? null : Coroutine(routine);

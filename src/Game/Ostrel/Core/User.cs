@@ -37,7 +37,7 @@ public static partial class User
 
     /// <summary>When the game was started for the first time.</summary>
     public static DateTime CreateTime =>
-        DateTime.TryParseExact(Data.createTime, DATE_FORMAT, CultureInfo.GetCultureInfo("en-US"), DateTimeStyles.None, out var time) ? time : default;
+        DateTime.TryParseExact(Data.createTime, DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : default;
 
     private static State Current => Host.Current.Get<State>();
 
@@ -96,7 +96,7 @@ public static partial class User
         return FileSaveUtil.Save(FILE_NAME, JsonSerializer.Serialize(Data, Format), true, true);
     }
 
-    private static string Now() => Host.Current.Clock.LocalNow.ToString(DATE_FORMAT, CultureInfo.GetCultureInfo("en-US"));
+    private static string Now() => Host.Current.Clock.LocalNow.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
 
     private static void Set<T>(ref T field, T value)
     {

@@ -28,9 +28,9 @@ public static class ObjectUtil
         }
 
         var place = copy.Transform;
-        // A canvas of its own lies over the whole screen.
-        if (parent is null && place is RectTransform) return copy;
         if (parent is not null) place.SetParent(parent, keepWorldPlace: false);
+        // A canvas of its own lies over the whole screen, wherever it hangs.
+        if (place is RectTransform && parent is not RectTransform) return copy;
         place.LocalPosition = pos;
         place.LocalScale = scale ?? Vector3.One;
         place.LocalRotation = rot ?? Quaternion.Identity;

@@ -1,0 +1,44 @@
+using Engine;
+using Engine.UI;
+using Ostrel.Util;
+
+namespace Coilrun.CurrencyHUD;
+
+/// <summary>The row of counters over all screens.</summary>
+public sealed class CurrencyHUDView : CurrencyHUDView_Base
+{
+    private const string PATH_HUD = "CurrencyHUD/";
+
+    private readonly Dictionary<ECurrencyHUDType, ICurrencyHUD> _hudDict = [];
+
+    /// <summary>Each new counter stands before the others.</summary>
+    public void AddHUD(ECurrencyHUDType type, Action onClickShortcut)
+    {
+        if (_hudDict.ContainsKey(type)) return;
+        if (ObjectUtil.LoadAndInstantiate<ICurrencyHUD>($"{PATH_HUD}{type}HUD", RTF_HUD) is not { } hud)
+        {
+            Host.Log.Error($"HUD 프리팹이 없습니다. {type}");
+            return;
+        }
+
+        hud.GO.Transform.SetAsFirstSibling();
+        hud.AddOnClickShortcut(onClickShortcut);
+        _hudDict.Add(type, hud);
+    }
+
+    public void RemoveHUD(ECurrencyHUDType type)
+    {
+        if (_hudDict.Remove(type, out var hud)) hud.GO.Destroy();
+    }
+
+    public void SetActive_HUD(ECurrencyHUDType type, bool active) => _hudDict.GetValueOrDefault(type)?.GO.SetActive(active);
+
+    public void Apply(EHUDState state)
+    {
+        SceneObject.SetActive(state != EHUDState.Hide);
+        if (state == EHUDState.Hide) return;
+        BTN_Setting.SceneObject.SetActive(state is EHUDState.Show_Shortcut_Off_Setting_On or EHUDState.Show_Shortcut_On_Setting_On);
+        bool hasShortcuts = state is EHUDState.Show_Shortcut_On_Setting_Off or EHUDState.Show_Shortcut_On_Setting_On;
+        foreach (var hud in _hudDict.Values) hud.EnableShortcut(hasShortcuts);
+    }
+}

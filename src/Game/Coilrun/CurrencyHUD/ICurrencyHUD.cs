@@ -1,0 +1,15 @@
+using Engine;
+
+namespace Coilrun.CurrencyHUD;
+
+/// <summary>A counter in the row at the top.</summary>
+public interface ICurrencyHUD
+{
+    ECurrencyHUDType Type { get; }
+
+    SceneObject GO { get; }
+
+    void AddOnClickShortcut(Action onClick);
+
+    void EnableShortcut(bool isEnable);
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Coilrun.Util;
+using Engine;
+using Engine.UI;
+using Ostrel.Core;
+using Ostrel.UI;
+
+namespace Coilrun.CurrencyHUD;
+
+/// <summary>A counter of the row with the button that leads to more.</summary>
+public abstract class ShortcutHUD : CurrencyHUDBase_Long, ICurrencyHUD, IButtonListener
+{
+    private const float HAPTIC_INTERVAL = 0.5f; // seconds
+    private const int MAX_HAPTIC_COUNT = 5;
+    private const float BounceTime = 0.15f;
+
+    private static readonly Vector3 Bounced = new(1.1f);
+
+    private Action? _onClickShortcut;
+    private DateTime _lastHapticTime = DateTime.MinValue;
+    private int _hapticCount;
+
+    public abstract ECurrencyHUDType Type { get; }
+
+    public SceneObject GO => SceneObject;
+
+    /// <summary>Set by the template.</summary>
+    public Button? ShortcutButton { get; init; }
+
+    protected abstract ESensoryFeedbackMoment AbsorbMoment { get; }
+
+    public void AddOnClickShortcut(Action onClick) => _onClickShortcut += onClick;
+
+    public void EnableShortcut(bool isEnable) => ShortcutButton?.SceneObject.SetActive(isEnable);
+
+    void IButtonListener.OnButtonEvent(Button button)
+    {
+        _onClickShortcut?.Invoke();
+        if (SceneObject.ActiveInHierarchy) StartRoutine(SimpleLerp.Co_BounceScale(Transform, Bounced, AnimationCurveHelper.Preset.EaseInOut, BounceTime));
+    }
+
+    void IButtonListener.OnToggleEvent(Toggle toggle)
+    {
+    }
+
+    // A whole shower of coins would rattle: after a few, silence until it pauses.
+    protected override void _OnAbsorbParticle()
+    {
+        var now = User.LocalNow;
+        if (now > _lastHapticTime.AddSeconds(HAPTIC_INTERVAL)) _hapticCount = 0;
+        else if (_hapticCount > MAX_HAPTIC_COUNT) return;
+        SensoryFeedbackManager.DoFeedback(AbsorbMoment);
+        _hapticCount++;
+        _lastHapticTime = now;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Coilrun.Field;
+
+/// <summary>Why a match stands still.</summary>
+[Flags]
+public enum EPauseCause
+{
+    None = 0,
+    TimeOver = 1,
+    Outside = 2,
+}

@@ -1,0 +1,168 @@
+using System.Collections;
+using Coilrun.BossFight;
+using Coilrun.GlobalEvent;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Ostrel.Core;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Field;
+
+/// <summary>How a match ends: by a death, or by the duel with the boss when its time is up.</summary>
+public sealed partial class FieldManager
+{
+    private const float BeforeResult = 1; // seconds
+    private const float CloseFollowSpeed = 15;
+
+    private EGameOverReason GetGameOverReason()
+    {
+        if (!_bossFighted) return EGameOverReason.Fail_By_Enemy;
+        return _player.IsDead ? EGameOverReason.Fail_By_Boss : EGameOverReason.Success;
+    }
+
+    private void OnDiePlayer(string killerName)
+    {
+        Printer.Log("OnDiePlayer", "Player Die");
+        LastKillerName = killerName;
+        UserDataManager.Stage.OnDiePlayer(_player.BaseStat.Level);
+        UserDataManager.InGameStatistics.AddCount(EAchievementEvent.Die);
+        Decide();
+        CloseGame();
+        if (_uiManager is null || !_bossFighted) ShowFailure();
+        else _uiManager.OnCloseGame(ShowFailure);
+    }
+
+    private void ShowFailure()
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.IngameReward_Clear_Failed);
+        OnShowResult();
+    }
+
+    private void OnTimeOver()
+    {
+        Pause(EPauseCause.TimeOver, true);
+        ShowBossFight();
+    }
+
+    private void ShowBossFight()
+    {
+        if (_bossFighted) return;
+        _bossFighted = true;
+        if (_boss is not null) _bossFightController = new BossFightController(_player, _boss, CameraManager.Instance, IsBossFightUnlocked);
+        StopMove();
+        Pause(EPauseCause.TimeOver, false);
+        StopRoutines();
+        if (_uiManager is null) BeginDuel();
+        else _uiManager.ShowTimeOver(ClearArena, BeginDuel);
+    }
+
+    private static bool IsBossFightUnlocked() => UserDataManager.Stage.TotalAttempt >= RemoteConfig.BF_ATTEMPT.RemoteConfigAsInt();
+
+    // Behind the black screen.
+    private void ClearArena()
+    {
+        DynamicWall.Hide();
+        EnemyTF.SceneObject.SetActive(false);
+        Crown.SceneObject.SetActive(false);
+        FieldItemPool.Instance.ReturnAll();
+        Spawner.Clear();
+        _bossFightController?.SetupBossFight();
+        if (_bossFightController is { DeActiveFieldGround: true }) _fieldGround?.SceneObject.SetActive(false);
+    }
+
+    private void BeginDuel()
+    {
+        if (_bossFightController is null) OnBossFightComplete();
+        else _bossFightController.Play(OnBossFightComplete);
+    }
+
+    private void OnBossFightComplete()
+    {
+        if (_player.BaseStat.Level < BossLevel) OnDiePlayer(_boss?.BaseInfo.Name ?? "");
+        else OnDieBoss(_player.BaseInfo.Name);
+    }
+
+    private void OnDieBoss(string killerName)
+    {
+        Printer.Log("OnDieBoss", "Boss Die");
+        _player.EnableNamePlate(false);
+        LastKillerName = killerName;
+        GlobalEventManager.Instance.AddCount(EGlobalEventType.Kill_Boss);
+        UserDataManager.InGameStatistics.AddCount(EAchievementEvent.KillBoss);
+        Decide();
+        this.Invoke(CoroutineUtil.WaitForSeconds(BeforeResult), () =>
+        {
+            CloseGame();
+            OnShowResult();
+        });
+    }
+
+    /// <summary>From now on the player has what he earned, even when he closes the window at the next moment.</summary>
+    private void Decide()
+    {
+        if (_outcome is not null) return;
+        _outcome = MatchOutcome.Of(GetGameOverReason(), _player, BossLevel);
+        Host.Quitting += BookOpenResult;
+    }
+
+    private void BookOpenResult()
+    {
+        _outcome?.Pay();
+        _outcome?.BookStage();
+    }
+
+    private void CloseGame()
+    {
+        if (_isClosed) return;
+        _isClosed = true;
+        var camera = CameraManager.Instance;
+        camera.LockedOrthoSize = camera.LockedPosition = false;
+        camera.FollowSpeed = CloseFollowSpeed;
+    }
+
+    private void OnShowResult()
+    {
+        Printer.Log("OnShowResult", "");
+        _showResult?.Invoke();
+        StartRoutine(Co_ShowResult());
+    }
+
+    private IEnumerator Co_ShowResult()
+    {
+        var outcome = _outcome ?? throw new InvalidOperationException("The match wasn't decided");
+        _uiManager?.OnCloseGame(_uiManager.DestroyFieldView);
+        yield return CoroutineUtil.WaitForSeconds(BeforeResult);
+        if (_uiManager is not null)
+        {
+            _ranking.Refresh();
+            bool isSeen = false;
+            var view = _uiManager.ShowRankingView(Transform, _ranking.Sorted, _player, outcome.ShownCoin, () => isSeen = true);
+            while (!isSeen) yield return null;
+            if (view is not null) yield return view.Co_Hide();
+            ObjectUtil.SafeDestroy(view);
+            _uiManager.ShowRewardView(Transform, outcome, StopMove, GameOver);
+        }
+        else
+        {
+            outcome.Pay();
+            GameOver(0);
+        }
+    }
+
+    private void GameOver(float delayToGoLobby)
+    {
+        _outcome?.BookStage();
+        UserDataManager.InGameStatistics.OnGameOver();
+        Release();
+        App.Coroutine(Co_GoToLobby(delayToGoLobby));
+    }
+
+    private IEnumerator Co_GoToLobby(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        _bossFightController?.Release();
+        _gameOver?.Invoke();
+    }
+}

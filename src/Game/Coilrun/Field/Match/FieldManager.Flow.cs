@@ -1,0 +1,86 @@
+using System.Numerics;
+using Coilrun.CoinReward;
+using Coilrun.UserData;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Field;
+
+/// <summary>From the idle arena to the running match, its pauses, and its end.</summary>
+public sealed partial class FieldManager
+{
+    private static readonly Vector3 MatchCameraOffset = new(0, 200, -200);
+
+    /// <summary>Lines the snakes up and shows what a match shows.</summary>
+    public void ReadyGame()
+    {
+        if (_ready) return;
+        _ready = true;
+        _player.StopMove();
+        _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
+        EnemyTF.SceneObject.SetActive(true);
+        StopRoutines();
+        _uiManager = new FieldUIManager(Transform, _player, BossLevel, Crown);
+        RefreshRanking();
+    }
+
+    public void StartGame()
+    {
+        CameraManager.Instance.FollowOffset = MatchCameraOffset;
+        if (!CurrencyTestHelper.IsTestGroup) _player.AddCoin((int)Host.Chance.Range(_fieldConfig.BasicCoinMin, _fieldConfig.BasicCoinMax));
+        _player.SetEarningRange(_fieldConfig.EarnCoinMin, _fieldConfig.EarnCoinMax);
+        StartMove();
+        _player.OnStart();
+        _fieldGround?.Init(RemoteConfig.FIELD_FX.RemoteConfigAsInt() == 1);
+        StartRoutine(Co_UpdateTime());
+        StartRoutine(Co_RespawnEnemy());
+        StartRoutine(Co_RefreshRanking());
+        StartRoutine(Co_CheckOutside());
+        StartRoutine(Co_GrowEnemy());
+        Spawner.OnStart(_player);
+        Crown.SceneObject.SetActive(true);
+        UserDataManager.Stage.OnStartGame();
+        foreach (var enemy in _enemies) enemy.AdaptNamePlateScale();
+        _isStarted = true;
+    }
+
+    public void StartMove()
+    {
+        _player.StartMove();
+        foreach (var enemy in _enemies) enemy.StartMove();
+    }
+
+    public void StopMove()
+    {
+        _player.StopMove();
+        foreach (var enemy in _enemies) enemy.StopMove();
+    }
+
+    /// <summary>Something outside the match covers it.</summary>
+    public void PauseExternal(bool isPaused) => Pause(EPauseCause.Outside, isPaused);
+
+    /// <summary>Gives back everything that the match borrowed. Called before the object goes.</summary>
+    public void Release()
+    {
+        foreach (var snake in AllSnakes()) snake.Release();
+        FieldItemPool.Instance.ReturnAll();
+        FieldFXPool.Instance.ReturnAll();
+        FieldObjectPool.Instance.ReturnAll();
+        BodyPool.Instance.ReturnAll();
+        Spawner.Clear();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Host.Quitting -= BookOpenResult;
+        foreach (var snake in AllSnakes()) snake.ClearBehavior();
+    }
+
+    // Each cause holds the match on its own, so that the end of one can't wake it too early.
+    private void Pause(EPauseCause cause, bool isPaused)
+    {
+        if (!_isStarted) return;
+        _pauseCauses = isPaused ? _pauseCauses | cause : _pauseCauses & ~cause;
+        foreach (var snake in AllSnakes()) snake.SetPaused(IsPaused);
+    }
+}

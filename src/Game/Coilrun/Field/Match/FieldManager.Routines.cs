@@ -1,0 +1,159 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.GlobalEvent;
+using Coilrun.Snake;
+using Coilrun.UserData;
+using Engine;
+using Ostrel.Core;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Field;
+
+/// <summary>What runs during a match, and what the snakes tell it.</summary>
+public sealed partial class FieldManager
+{
+    private const int LeastGrowthStep = 5;
+    private const int MostGrowthStep = 50;
+
+    private static readonly Vector2 GrowthPause = new(0.05f, 0.5f); // seconds
+
+    private void RefreshRanking()
+    {
+        _ranking.Refresh();
+        _uiManager?.UpdateRanking(PlayerRank, _ranking.Sorted);
+        if (_ranking.Sorted.Count > 0) _ranking.Sorted[0].SetCrown(Crown);
+    }
+
+    private IEnumerator Co_UpdateTime()
+    {
+        yield return null;
+        while (!_isClosed)
+        {
+            float seconds = Host.Clock.DeltaTime;
+            UserDataManager.Playtime.OnRefreshTime(seconds, IsPaused);
+            if (!IsPaused && !_player.IsDead)
+            {
+                _clock.Advance(seconds);
+                _uiManager?.UpdateLeftTime(_clock.LeftTime);
+            }
+
+            if (_clock.IsOver)
+            {
+                OnTimeOver();
+                yield break;
+            }
+
+            yield return null;
+        }
+    }
+
+    private IEnumerator Co_RespawnEnemy()
+    {
+        var lastRespawnTime = User.LocalNow;
+        while (!_isClosed)
+        {
+            yield return null;
+            if (IsPaused || _deadEnemyPool.Count == 0) continue;
+            float progress = RespawnRules.Progress(_fieldConfig.IsDynamic, _clock.PlayTime, _clock.LeftTime);
+            if (progress > _fieldConfig.NO_RESPAWN_TIME_RATE) continue;
+            float delay = RespawnRules.Delay(_fieldConfig.RespawnIntervalRange, RespawnDelayCurve, progress);
+            if (User.LocalNow < lastRespawnTime.AddSeconds(delay) || FindRespawnPlace() is not { } place) continue;
+            lastRespawnTime = User.LocalNow;
+            int level = RespawnRules.Level(
+                _player.BaseStat.Level, _stageData.respawn_level_ratio_min, _stageData.respawn_level_ratio_max, Host.Chance);
+            _deadEnemyPool.Pop().Revive(place, level, TakeName());
+        }
+    }
+
+    // They come back along the walls and out of the player's sight. Most tries miss; the next frame brings the next.
+    private Vector3? FindRespawnPlace()
+    {
+        var head = _player.HeadPosition;
+        var (near, far) = (_player.VisibleDistRange.X, _player.VisibleDistRange.Y);
+        var (sin, cos) = MathF.SinCos(Host.Chance.Range(0, MathF.Tau));
+        float distance = Host.Chance.Range(near, far);
+        var place = new Vector3(head.X + (cos * distance), 0, head.Z + (sin * distance));
+        bool isAlongWall = DynamicWall.IsInsideField(place, _fieldConfig.ENEMY_SPAWN_OFFSET_MAX, false)
+            && !DynamicWall.IsInsideField(place, _fieldConfig.ENEMY_SPAWN_OFFSET_MIN, false);
+        return isAlongWall ? place : null;
+    }
+
+    private IEnumerator Co_RefreshRanking() => Co_Repeat(_fieldConfig.Grow.Interval, RefreshRanking);
+
+    private IEnumerator Co_CheckOutside() => Co_Repeat(_fieldConfig.ENEMY_CHECK_DELAY, CheckOutside);
+
+    private IEnumerator Co_GrowEnemy() => Co_Repeat(_fieldConfig.Grow.Interval, GrowEnemies);
+
+    private IEnumerator Co_Repeat(float seconds, Action action)
+    {
+        var lastTime = User.LocalNow;
+        while (!_isClosed)
+        {
+            yield return null;
+            if (IsPaused || User.LocalNow < lastTime.AddSeconds(seconds)) continue;
+            lastTime = User.LocalNow;
+            action();
+        }
+    }
+
+    private void CheckOutside()
+    {
+        foreach (var enemy in _enemies)
+            if (!enemy.IsDead && !IsInsideField(enemy.HeadPosition, false)) enemy.Die(ESnakeType.Unknown, "Outside");
+        if (!IsInsideField(_player.HeadPosition, false)) _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
+    }
+
+    // The farthest ones grow, so that nobody swells before the player's eyes.
+    private void GrowEnemies()
+    {
+        var grow = _fieldConfig.Grow;
+        int playerLevel = _player.BaseStat.Level;
+        var farthest = _enemies.Where(enemy => !enemy.IsDead)
+            .OrderByDescending(enemy => Vector3.DistanceSquared(enemy.HeadPosition, _player.HeadPosition))
+            .Take(grow.Count);
+        foreach (var enemy in farthest)
+        {
+            int behind = playerLevel - enemy.BaseStat.Level;
+            int count = Math.Min(behind + Host.Chance.Range(grow.LevelMin, grow.LevelMax), grow.LevelLimit);
+            if (behind >= 0 && count > 0) enemy.StartRoutine(Co_GrowEnemy(enemy, count));
+        }
+    }
+
+    private IEnumerator Co_GrowEnemy(EnemySnake enemy, int levelUpCount)
+    {
+        while (!enemy.IsDead && levelUpCount > 0)
+        {
+            levelUpCount--;
+            bool isSeen = levelUpCount % Host.Chance.Range(LeastGrowthStep, MostGrowthStep) == 0;
+            enemy.TryAddBody(levelUp: true, skipBounceSoft: true, skipBounceForce: !isSeen, skipUpdateTmp: !isSeen && levelUpCount > 0);
+            if (isSeen) yield return Wait.Seconds(GrowthPause.Draw());
+        }
+    }
+
+    private void OnKillEnemy(int count)
+    {
+        _uiManager?.UpdateKillCount(count);
+        GlobalEventManager.Instance.AddCount(EGlobalEventType.Kill_Enemy);
+    }
+
+    private void OnDieEnemy(EnemySnake enemy, string killerName)
+    {
+        LastKillerName = killerName;
+        if (_deadEnemyPool.Contains(enemy)) return;
+        _deadEnemyPool.Push(enemy);
+        _namePool.Enqueue(enemy.BaseInfo.Name);
+    }
+
+    private void OnGetFieldItem(EFieldItemType itemType)
+    {
+        EGlobalEventType? counted = itemType switch
+        {
+            EFieldItemType.Speed or EFieldItemType.Shield or EFieldItemType.Magnet => EGlobalEventType.Eat_Item,
+            EFieldItemType.Feed or EFieldItemType.Feed_Physics or EFieldItemType.Flesh => EGlobalEventType.Eat_Feed,
+            EFieldItemType.Coin => EGlobalEventType.Eat_Coin,
+            _ => null,
+        };
+        if (counted is { } type) GlobalEventManager.Instance.AddCount(type);
+    }
+}

@@ -1,0 +1,201 @@
+using System.Numerics;
+using Coilrun.BossFight;
+using Coilrun.Snake;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Engine.Motion;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Field;
+
+/// <summary>One visit to the arena. It idles behind the lobby, with everything in place, until the match runs in it.</summary>
+public sealed partial class FieldManager : BehaviourBase
+{
+    private const string PATH_PLAYER = "Snake/PlayerSnake";
+    private const string PATH_ENEMY = "Snake/EnemySnake";
+    private const string PATH_BOSS = "Snake/BossSnake";
+
+    private static readonly LogClassPrinter Printer = new("FieldManager", "#08a4a7");
+
+    private readonly List<EnemySnake> _enemies = [];
+    private readonly Stack<EnemySnake> _deadEnemyPool = [];
+    private readonly Queue<string> _namePool = [];
+    private Action? _showResult;
+    private Action? _gameOver;
+    private EPauseCause _pauseCauses;
+    private bool _ready;
+    private bool _isStarted;
+    private bool _isClosed;
+    private bool _bossFighted;
+    private MatchOutcome? _outcome;
+    private FieldGround? _fieldGround;
+    private FieldUIManager? _uiManager;
+    private BossFightController? _bossFightController;
+    private BossSnake? _boss;
+
+    // All of these are there from Init on.
+    private FieldConfig _fieldConfig = null!;
+    private StageData _stageData = null!;
+    private MatchClock _clock = null!;
+    private FieldRanking _ranking = null!;
+    private PlayerSnake _player = null!;
+
+    /// <summary>Each child is where one rival starts. Set by the template like the settings below.</summary>
+    public Transform EnemyTF { get; init; } = null!;
+
+    /// <summary>Worn by whoever leads.</summary>
+    public Transform Crown { get; init; } = null!;
+
+    public DynamicWall DynamicWall { get; init; } = null!;
+
+    public Vector3 BossSpawnPos { get; init; }
+
+    /// <summary>How the pause between two rivals that come back changes during a match.</summary>
+    public Curve RespawnDelayCurve { get; init; } = null!;
+
+    public FieldSpawner Spawner { get; init; } = null!;
+
+    public FieldBossPath BossPath { get; init; } = null!;
+
+    public PlayerSnake Player => _player;
+
+    /// <summary>The player's place, from 1.</summary>
+    public int PlayerRank => _ranking.RankOf(_player);
+
+    public bool IsPaused => _pauseCauses != EPauseCause.None;
+
+    /// <summary>Who killed the snake that died last.</summary>
+    public string LastKillerName { get; private set; } = "";
+
+    private int BossLevel => _boss?.BaseStat.Level ?? _stageData.boss_level;
+
+    /// <param name="showResult">The match is over and its result comes.</param>
+    /// <param name="gameOver">The player has seen all of it.</param>
+    public void Init(Action showResult, Action gameOver)
+    {
+        (_showResult, _gameOver) = (showResult, gameOver);
+        int stage = UserDataManager.Stage.StageNumber;
+        _stageData = StageData.GetData(stage) ?? throw new InvalidOperationException("There are no stages");
+        SnakePart.ClearIdentifierDict();
+        // The arena doesn't grow yet: every stage is played on the small one.
+        _fieldConfig = new FieldConfig(isDynamic: false);
+        EnemyTF.SceneObject.SetActive(false);
+        Crown.SceneObject.SetActive(false);
+        var names = NameData.GetNames();
+        names.FisherYatesShuffle();
+        foreach (string name in names) _namePool.Enqueue(name);
+        int playTime = RemoteConfig.AB_P_T.RemoteConfigAsInt();
+        _clock = new MatchClock(playTime > 0 ? playTime : _stageData.play_time);
+        Printer.Warning("Init", $"(GROUP:{_stageData.ct_group}) - STAGE:{stage} | PLAYTIME:{_clock.PlayTime}");
+        InitCamera();
+        Spawner.Init(_fieldConfig, CreateSpawnContext());
+        InitPlayer();
+        InitEnemy(stage);
+        InitBoss(StageThemeData.GetData(stage)?.boss_skin_id ?? 0);
+        SetFieldGround(stage);
+        _ranking = new FieldRanking([.. _enemies, _player]);
+    }
+
+    public bool IsInsideField(Vector3 pos, bool isDebug) => DynamicWall.IsInsideField(pos, isDebug);
+
+    private FieldSpawnContext CreateSpawnContext() => new(
+        _stageData.field_feed_spawn_group,
+        _stageData.field_item_spawn_group,
+        DynamicWall,
+        () => _clock.LeftTime,
+        IsInsideField,
+        () => IsPaused,
+        () => _isClosed);
+
+    private void InitCamera()
+    {
+        var camera = CameraManager.Instance;
+        camera.IsOrthographic = true;
+        camera.Position = _fieldConfig.CAMERA_DEFAULT_POSITION;
+        camera.Rotation = _fieldConfig.CAMERA_DEFAULT_ROTATION;
+        camera.FOV = _fieldConfig.CAMERA_DEFAULT_FOV;
+        camera.TargetOrthographicSize = _fieldConfig.CAMERA_DEFAULT_ORTHOGRAPHIC_SIZE;
+        camera.FollowOffset = _fieldConfig.CAMERA_DEFAULT_OFFSET;
+    }
+
+    private void InitPlayer()
+    {
+        _player = ObjectUtil.LoadAndInstantiate<PlayerSnake>(PATH_PLAYER, Transform)
+            ?? throw new InvalidOperationException($"{PATH_PLAYER}에 프리팹이 없습니다.");
+        var context = CreateSnakeContext(
+            UserDataManager.Profile.PlayerName, _fieldConfig.PlayerSpeed, ProfileModel.DEFAULT_PROFILE_SKIN_ID, OnDiePlayer);
+        _player.Init(context, new PlayerContext { OnKill = OnKillEnemy, OnGetFieldItem = OnGetFieldItem });
+        _player.ApplyBaseStat();
+        CameraManager.Instance.FollowTF = _player.BaseInfo.HeadTF;
+    }
+
+    private void InitEnemy(int stage)
+    {
+        var points = EnemyTF.Children.ToArray();
+        var skins = EnemySkins.Choose(Skin.SkinManager.Instance.GetSkinItems(_stageData.EnemySkinGroupType) ?? [], points.Length);
+        skins.Shuffle();
+        // The very first rivals give a new player time to look about.
+        bool isFirstMatch = stage == 1 && UserDataManager.Stage.TotalAttempt == 0;
+        var context = new EnemyContext(
+            _stageData.detect_interval_min,
+            _stageData.detect_interval_max,
+            _stageData.detect_interval_change_amount,
+            isFirstMatch ? RemoteConfig.T_S_AI_INTERVAL.RemoteConfigAsFloat() : 0,
+            WallDetectInterval: 0,
+            OnHitProjectile: null,
+            () => _player.BaseStat.Scale.X);
+        for (int i = 0; i < points.Length; i++)
+        {
+            if (ObjectUtil.LoadAndInstantiate<EnemySnake>(PATH_ENEMY, points[i]) is not { } enemy)
+            {
+                Printer.Error("Init", $"{PATH_ENEMY}에 프리팹이 없습니다.");
+                return;
+            }
+
+            int skinID = skins.Count > i ? skins[i].ID : ProfileModel.DEFAULT_PROFILE_SKIN_ID;
+            enemy.Init(CreateSnakeContext(TakeName(), _fieldConfig.EnemySpeed, skinID, killer => OnDieEnemy(enemy, killer)), context);
+            _enemies.Add(enemy);
+        }
+    }
+
+    private void InitBoss(int bossSkinID)
+    {
+        const float Speed = 10;
+        _boss = ObjectUtil.LoadAndInstantiate<BossSnake>(PATH_BOSS, Transform);
+        if (_boss is null)
+        {
+            Printer.Error("Init", $"{PATH_BOSS}에 프리팹이 없습니다.");
+            return;
+        }
+
+        _boss.Transform.Position = BossSpawnPos;
+        _boss.Init(CreateSnakeContext("Boss", Speed, bossSkinID, OnDieBoss), _stageData.boss_level, BossPath.PathPoints);
+    }
+
+    private BaseContext CreateSnakeContext(string name, float speed, int skinID, Action<string> onDie) => new(
+        _fieldConfig,
+        name,
+        speed,
+        Skin.SkinManager.Instance.GetSkinItem(skinID),
+        static () => int.MaxValue,
+        Spawner.SpawnFlesh,
+        onDie,
+        IsInsideField,
+        () => _isClosed);
+
+    // With fewer names than rivals some would be called the same.
+    private string TakeName() => _namePool.TryDequeue(out string? name) ? name : "";
+
+    private void SetFieldGround(int stage)
+    {
+        _fieldGround = FieldGroundManager.Instance.CreateFieldGround(stage, Transform);
+        if (_fieldGround is null) return;
+        DynamicWall.SetColor(_fieldGround.WallColor);
+        foreach (var snake in AllSnakes()) snake.SetNameColor(_fieldGround.LevelTMP_Color);
+    }
+
+    private IEnumerable<BaseSnake> AllSnakes() =>
+        _boss is null ? [_player, .. _enemies] : [_player, _boss, .. _enemies];
+}

@@ -1,0 +1,78 @@
+using Coilrun.CoinReward;
+using Coilrun.Snake;
+using Coilrun.Talent;
+using Coilrun.UserData;
+using Ostrel.Statics;
+
+namespace Coilrun.Field;
+
+/// <summary>How a match ended and what it brings. Each thing is booked once, whoever asks for it.</summary>
+public sealed class MatchOutcome
+{
+    private bool _isPaid;
+    private bool _isStageBooked;
+
+    public required EGameOverReason Reason { get; init; }
+
+    public required long Coin { get; init; }
+
+    public required long Gem { get; init; }
+
+    /// <summary>What the ranking shows as earned.</summary>
+    public required long ShownCoin { get; init; }
+
+    /// <summary>Coins of the gold rush among them.</summary>
+    public long GoldRushCoin { get; init; }
+
+    public static MatchOutcome Of(EGameOverReason reason, PlayerSnake player, int bossLevel)
+    {
+        var talents = TalentManager.Instance;
+        float percent = talents.GetAbilityValue(EAbilityType.RewardCoin, EAbilityValueType.Percent) * 0.01f;
+        int coinMore = (int)talents.GetAbilityValue(EAbilityType.RewardCoin, EAbilityValueType.Amount);
+        int gemMore = (int)talents.GetAbilityValue(EAbilityType.RewardGem, EAbilityValueType.Amount);
+        if (!CurrencyTestHelper.IsTestGroup)
+        {
+            int collected = player.GetProcessedBaseCoin();
+            return new MatchOutcome
+            {
+                Reason = reason,
+                Coin = RewardRules.Coin(collected, percent, coinMore),
+                Gem = RewardRules.Gem(reason) + gemMore,
+                ShownCoin = collected,
+                GoldRushCoin = player.GoldRushCoin,
+            };
+        }
+
+        int level = player.BaseStat.Level;
+        float more = player.GetSkinCoinBonusPercent() + percent;
+        return new MatchOutcome
+        {
+            Reason = reason,
+            Coin = CurrencyRewardCalculator.GetFinalRewardCoin(reason, level, bossLevel, more, coinMore) + player.BaseCoin,
+            Gem = CurrencyRewardCalculator.GetFinalRewardGem(reason, gemMore),
+            ShownCoin = CurrencyRewardCalculator.GetResultViewCoin(reason, level, bossLevel) + player.BaseCoin,
+            GoldRushCoin = player.GoldRushCoin,
+        };
+    }
+
+    public void Pay()
+    {
+        if (_isPaid) return;
+        _isPaid = true;
+        var source = new SourceInfo(ECurrencySource.GameReward, (int)Reason);
+        UserDataManager.Wallet.UpdateCoin(Coin, source, 1, GoldRushCoin);
+        UserDataManager.Wallet.UpdateGem(Gem, source);
+    }
+
+    /// <summary>Opens the next stage after a victory.</summary>
+    public void BookStage()
+    {
+        if (_isStageBooked) return;
+        _isStageBooked = true;
+        if (Reason != EGameOverReason.Success) return;
+        UserDataManager.Stage.OnClearStage();
+        UserDataManager.Playtime.OnClearStage();
+        UserDataManager.Analytics.OnClearStage();
+        UserDataManager.Wallet.OnClearStage();
+    }
+}

@@ -1,0 +1,167 @@
+using System.Globalization;
+using System.Numerics;
+using Coilrun.Snake;
+using Coilrun.Util;
+using Engine;
+using Engine.Motion;
+using Engine.UI;
+using Ostrel.Util;
+
+namespace Coilrun.Field;
+
+/// <summary>The screen of a running match: it steers the snake and shows how the match stands.</summary>
+public sealed class FieldView : FieldView_Base
+{
+    private const float ALERT_TIME = 5; // seconds
+    private const float SlideTime = 1;
+    private const float BannerTime = 0.7f;
+
+    private readonly List<(RectTransform Place, float At, float Side)> _panels = [];
+    private FieldViewContext? _context;
+    private CrownNavigator? _navigator;
+    private Tween? _alertTween;
+    private int _shownSeconds = -1;
+    private int _shownLevel = -1;
+    private bool _isEnableUpdate;
+
+    /// <summary>Set by the template like the settings below.</summary>
+    public Joystick Joystick { get; init; } = null!;
+
+    public Color PlayerRankBGColor { get; init; }
+
+    public Color EnemyRankBGColor { get; init; }
+
+    public void Init(FieldViewContext context)
+    {
+        _context = context;
+        _navigator = new CrownNavigator(context, (RectTransform)Transform, CLS_Navigator.RTF_Self, CLS_Navigator.IMG_Arrow, CLS_Navigator.IMG_Crown);
+        CLS_Boss.TMP_BossLevel.Value = Number(context.BossLevel);
+        UpdateKillCount(0);
+        TMP_Alert.SceneObject.SetActive(false);
+        TMP_TimeOver.SceneObject.SetActive(false);
+        TMP_BossFight.SceneObject.SetActive(false);
+        AddPanel(CLS_LeftTime.RTF_Self, -1);
+        AddPanel(CLS_Kill.RTF_Self, 1);
+        AddPanel(CLS_Place.RTF_Self, -1);
+        AddPanel(CLS_Boss.RTF_Self, 1);
+        foreach (var row in LIST_CLS_Rank) AddPanel(row.RTF_Self, -1);
+        SlideIn();
+        _isEnableUpdate = true;
+    }
+
+    public void UpdateLeftTime(float leftTime)
+    {
+        int seconds = (int)MathF.Round(leftTime);
+        if (!_isEnableUpdate || seconds == _shownSeconds) return;
+        _shownSeconds = seconds;
+        CLS_LeftTime.TMP_Timer.Value = TMP_Alert.Value = string.Create(CultureInfo.InvariantCulture, $"{seconds / 60:D2}:{seconds % 60:D2}");
+        if (seconds is >= 0 and <= (int)ALERT_TIME) ShowAlert();
+        else HideAlert();
+    }
+
+    public void UpdateRanking(int playerRank, IReadOnlyList<IFieldSnake> ranking)
+    {
+        if (!_isEnableUpdate) return;
+        CLS_Place.TMP_Rank.Value = $"{playerRank}<color=#B9C6E6><size=24>/{ranking.Count}</size></color>";
+        for (int i = 0; i < LIST_CLS_Rank.Count; i++)
+        {
+            // The last row belongs to the player as long as he isn't among the others.
+            bool isOwnRow = i == LIST_CLS_Rank.Count - 1 && playerRank >= LIST_CLS_Rank.Count;
+            int rank = isOwnRow ? playerRank : i + 1;
+            var row = LIST_CLS_Rank[i];
+            row.GO_Self.SetActive(rank <= ranking.Count && (i < LIST_CLS_Rank.Count - 1 || isOwnRow));
+            if (rank > ranking.Count) continue;
+            var snake = ranking[rank - 1];
+            string place = i == 0 ? "<color=#ffff00ff>1st</color>" : RankText.Of(rank);
+            row.TMP_Desc.Value = $"{place}  {snake.BaseInfo.Name}";
+            row.TMP_Level.Value = Number(snake.BaseStat.Level);
+            row.IMG_BG.Fill = rank == playerRank ? PlayerRankBGColor : EnemyRankBGColor;
+        }
+    }
+
+    public void UpdateKillCount(int count) => CLS_Kill.TMP_KillCount.Value = $"x{Number(count)}";
+
+    /// <param name="onTimeOver">The screen is black.</param>
+    /// <param name="onBossFight">It can be seen again, and the duel is announced.</param>
+    public void ShowTimeOver(Action onTimeOver, Action onBossFight)
+    {
+        OnCloseGame(null);
+        SlideThrough(TMP_TimeOver, () => TemporaryViewHelper.ShowFade(fadeIn: true, BannerTime, () =>
+        {
+            onTimeOver();
+            TemporaryViewHelper.ShowFade(fadeIn: false, BannerTime, () => SlideThrough(TMP_BossFight, null, onBossFight));
+        }));
+    }
+
+    /// <summary>Everything slides away, and the snake is steered no more.</summary>
+    public void OnCloseGame(Action? done)
+    {
+        if (_isEnableUpdate)
+        {
+            _isEnableUpdate = false;
+            foreach (var (place, _, side) in _panels) place.AnchorXTo(side * Canvases.Size.X, SlideTime).Ease(EEase.InExpo);
+            HideAlert();
+            CLS_Navigator.GO_Self.SetActive(false);
+            Joystick.SceneObject.SetActive(false);
+        }
+
+        this.Invoke(CoroutineUtil.WaitForSeconds(SlideTime), done);
+    }
+
+    protected override void Update()
+    {
+        if (!_isEnableUpdate || _context is null) return;
+        _context.UpdatePlayerDir(Joystick.Direction);
+        _navigator?.Update();
+        ShowLevel(_context.GetPlayerLevel(), _context.BossLevel);
+    }
+
+    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    private void ShowLevel(int level, int bossLevel)
+    {
+        if (level == _shownLevel) return;
+        _shownLevel = level;
+        CLS_Boss.TMP_PlayerLevel.Value = Number(level);
+        CLS_Boss.SLD_Level.SlideTo(Math.Clamp((float)level / Math.Max(1, bossLevel), 0, 1), 0.25);
+    }
+
+    private void AddPanel(RectTransform place, float side) => _panels.Add((place, place.AnchoredPosition.X, side));
+
+    private void SlideIn()
+    {
+        foreach (var (place, at, side) in _panels)
+        {
+            place.AnchoredPosition = place.AnchoredPosition with { X = side * Canvases.Size.X };
+            place.AnchorXTo(at, SlideTime).Ease(EEase.OutExpo);
+        }
+    }
+
+    private void ShowAlert()
+    {
+        if (TMP_Alert.SceneObject.ActiveSelf) return;
+        TMP_Alert.SceneObject.SetActive(true);
+        TMP_Alert.Transform.LocalScale = Vector3.One;
+        _alertTween = TMP_Alert.ScaleTo(1.2f, 0.2).Loop(ELoop.Yoyo);
+    }
+
+    private void HideAlert()
+    {
+        _alertTween?.Stop();
+        TMP_Alert.SceneObject.SetActive(false);
+    }
+
+    // In from the left, a moment in the middle, out to the right.
+    private void SlideThrough(Text banner, Action? onLeave, Action? onGone = null)
+    {
+        float away = Canvases.Size.X;
+        banner.SceneObject.SetActive(true);
+        banner.Place.AnchoredPosition = banner.Place.AnchoredPosition with { X = -away };
+        new Sequence()
+            .Append(banner.Place.AnchorXTo(0, BannerTime).Ease(EEase.OutExpo))
+            .Call(() => onLeave?.Invoke())
+            .Append(banner.Place.AnchorXTo(away, BannerTime).Ease(EEase.InExpo))
+            .Call(() => onGone?.Invoke())
+            .TiedTo(this);
+    }
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.CurrencyHUD;
+using Coilrun.Snake;
+using Coilrun.Util;
+using Engine;
+using Engine.Motion;
+using Engine.UI;
+using Ostrel.AutoPlay;
+using Ostrel.Util;
+
+namespace Coilrun.Field;
+
+/// <summary>Who came where in the match that has just ended.</summary>
+public sealed class RankingView : RankingView_Base, IAutoPlayable
+{
+    private const float CARD_INTERVAL = 0.12f; // seconds
+    private const float CARD_TIME = 0.06f;
+    private const float HIDE_TIME = 0.2f;
+
+    private Action? _closeCallback;
+
+    /// <summary>From the top, set by the template like the settings below.</summary>
+    public IReadOnlyList<RankingCardView> RankingCardViewList { get; init; } = [];
+
+    public Color PlayerCardColor { get; init; } = Color.White;
+
+    /// <summary>What a snake earned, judged by how far it came before or behind the player.</summary>
+    /// <param name="step">The share that each place is worth.</param>
+    public static long CoinOf(long earnedCoin, int playerRank, int rank, float step) =>
+        Math.Max(0, (long)MathF.Floor(earnedCoin * (1 + (step * (playerRank - rank)))));
+
+    /// <param name="close">Called once, when the player has seen enough.</param>
+    public void Show(IReadOnlyList<IFieldSnake> ranking, PlayerSnake player, long earnedCoin, Action close)
+    {
+        int playerRank = 1 + ranking.TakeWhile(snake => snake != player).Count();
+        float step = Host.Chance.Range(0.1f, 0.2f);
+        CLS_Rank.TMP_PlayerRank.Value = RankText.Of(playerRank);
+        for (int i = 0; i < RankingCardViewList.Count; i++)
+        {
+            // The last card is the player's when he isn't among the others.
+            int rank = i == RankingCardViewList.Count - 1 ? Math.Max(playerRank, i + 1) : i + 1;
+            var card = RankingCardViewList[i];
+            card.SceneObject.SetActive(rank <= ranking.Count);
+            if (rank > ranking.Count) continue;
+            card.SetText(
+                ranking[rank - 1].BaseInfo.Name,
+                RankText.Of(rank),
+                CurrencyHUDManager.GetCurrencyUnit(rank == playerRank ? earnedCoin : CoinOf(earnedCoin, playerRank, rank, step)));
+            card.RefreshFlagSprite(rank);
+            if (rank == playerRank) card.Highlight(PlayerCardColor);
+            card.ActivateShineEffect();
+        }
+
+        StartRoutine(Co_Show(close));
+    }
+
+    /// <summary>Ends when it can't be seen any more.</summary>
+    public IEnumerator Co_Hide()
+    {
+        BTN_TapToContinue.SceneObject.SetActive(false);
+        CVG_Page.IsInteractable = CVG_Page.BlocksPointer = false;
+        yield return Tween.Number(1, 0, HIDE_TIME, alpha => CVG_Page.Alpha = alpha).TiedTo(this);
+    }
+
+    public override void OnButtonEvent(Button button)
+    {
+        if (button == BTN_TapToContinue) Close();
+    }
+
+    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
+
+    public bool IsActive() => IsActiveAndEnabled;
+
+    public bool IsReady() => IsActiveAndEnabled && _closeCallback is not null;
+
+    public void AutoPlay(Action doneCallback)
+    {
+        Close();
+        doneCallback();
+    }
+
+    private void Close()
+    {
+        var close = _closeCallback;
+        _closeCallback = null;
+        close?.Invoke();
+    }
+
+    private IEnumerator Co_Show(Action close)
+    {
+        CVG_Page.Alpha = 0;
+        BTN_TapToContinue.SceneObject.SetActive(false);
+        GO_Title.Transform.LocalScale = Vector3.Zero;
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.IngameReward_Halo_Grow);
+        yield return Tween.Number(0, 1, 0.2, alpha => CVG_Page.Alpha = alpha).TiedTo(this);
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.IngameReward_Result_Ranking_Open);
+        PTC_Paper.Restart();
+        yield return GO_Title.Transform.ScaleTo(1, 0.3).Ease(EEase.OutBack);
+        yield return CoroutineUtil.WaitForSeconds(0.2f);
+        foreach (var card in RankingCardViewList)
+        {
+            card.AnimateCardAppearance(CARD_TIME, CARD_TIME);
+            yield return CoroutineUtil.WaitForSeconds(CARD_INTERVAL);
+        }
+
+        yield return CoroutineUtil.WaitForSeconds(0.3f);
+        _closeCallback = close;
+        BTN_TapToContinue.SceneObject.SetActive(true);
+    }
+}

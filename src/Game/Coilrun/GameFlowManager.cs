@@ -1,0 +1,96 @@
+using Coilrun.Audio;
+using Coilrun.CoinReward;
+using Coilrun.CurrencyHUD;
+using Coilrun.Feed;
+using Coilrun.Field;
+using Coilrun.GlobalEvent;
+using Coilrun.Lobby;
+using Coilrun.Skin;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun;
+
+/// <summary>The course of the game: it opens, and then lobby and match take turns.</summary>
+public sealed class GameFlowManager : SingletonBase<GameFlowManager>
+{
+    private const string PATH_FIELD_MANAGER = "Field/FieldManager";
+
+    private FieldManager? _fieldManager;
+
+    public FieldManager? FieldManager => _fieldManager;
+
+    public void AppOpen()
+    {
+        var host = Host.Current;
+        ObjectLayer.Register(host.Contacts.Layers);
+        UserDataManager.Init();
+        InitStaticData();
+        SensoryFeedbackManager.Instance.Init();
+        AudioHelper.InitSfxMixer();
+        AudioHelper.SetTestGroup(RemoteConfig.AB_SFX.RemoteConfigAsInt() == 1);
+        CurrencyHUDManager.Instance.Init(static _ => { });
+        CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Coin);
+        CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Gem);
+        SkinManager.Instance.Init();
+        FeedManager.Instance.Init();
+        FieldGroundManager.Instance.Init();
+        LobbyManager.Instance.Init(StartGame);
+        GlobalEventManager.Instance.AddCount(EGlobalEventType.App_Open);
+        EnterLobby();
+    }
+
+    public void EnterLobby()
+    {
+        CurrencyHUDManager.Instance.Clear();
+        Host.Current.Tweens.StopAll();
+        ResetFieldManager();
+        LobbyManager.Instance.Enter();
+    }
+
+    /// <summary>Starts a match. The very first one comes at once, the others behind a closing circle.</summary>
+    public void StartGame()
+    {
+        if (UserDataManager.Stage.TotalAttempt == 0)
+        {
+            ReadyGame();
+            _fieldManager?.StartGame();
+            return;
+        }
+
+        TemporaryViewHelper.ShowFadeInOut(ReadyGame, () => _fieldManager?.StartGame());
+    }
+
+    private static void InitStaticData()
+    {
+        CurrencyTestHelper.Init();
+        CurrencyRewardCalculator.Init();
+        BoostItemBuff.Init();
+        BoostRVBuff.Init(RemoteConfig.BR_BF_GROUP.RemoteConfigAsInt());
+        BoostRVTime.Init(RemoteConfig.BR_TM_GROUP.RemoteConfigAsInt());
+        BossFightData.Init(RemoteConfig.BF_GROUP.RemoteConfigAsInt());
+    }
+
+    private void ReadyGame()
+    {
+        LobbyManager.Instance.Exit();
+        GlobalEventManager.Instance.AddCount(EGlobalEventType.Game_Start);
+        _fieldManager?.ReadyGame();
+    }
+
+    private void ResetFieldManager()
+    {
+        if (!_fieldManager.IsGone())
+        {
+            _fieldManager.Release();
+            _fieldManager.SceneObject.Destroy();
+        }
+
+        _fieldManager = ObjectUtil.LoadAndInstantiate<FieldManager>(PATH_FIELD_MANAGER, null);
+        if (_fieldManager is null) Host.Current.Log.Error($"{PATH_FIELD_MANAGER}에 프리팹이 없습니다.");
+        _fieldManager?.Init(static () => { }, EnterLobby);
+    }
+}

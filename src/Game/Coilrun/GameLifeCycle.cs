@@ -1,0 +1,15 @@
+using System.Collections;
+using Engine;
+using Ostrel.Core;
+
+namespace Coilrun;
+
+/// <summary>Opens the game once the app is ready.</summary>
+public sealed class GameLifeCycle : Component
+{
+    protected override IEnumerator Co_Start()
+    {
+        while (!App.IsInitialized) yield return null;
+        GameFlowManager.Instance.AppOpen();
+    }
+}

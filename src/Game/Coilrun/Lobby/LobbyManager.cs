@@ -1,0 +1,33 @@
+using Coilrun.CurrencyHUD;
+using Engine;
+using Ostrel.Util;
+
+namespace Coilrun.Lobby;
+
+/// <summary>The screens between two matches, over the idle arena.</summary>
+public sealed class LobbyManager : SingletonBase<LobbyManager>
+{
+    private const string PATH_LOBBY_VIEW = "Lobby/LobbyView";
+
+    private Action? _startGame;
+    private LobbyView? _view;
+
+    public void Init(Action startGame) => _startGame = startGame;
+
+    public void Enter()
+    {
+        Exit();
+        CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, nameof(LobbyManager));
+        _view = ObjectUtil.LoadAndInstantiate<LobbyView>(PATH_LOBBY_VIEW, null);
+        if (_view is null) Host.Current.Log.Error($"{PATH_LOBBY_VIEW}에 프리팹이 없습니다.");
+        _view?.Init(() => _startGame?.Invoke());
+    }
+
+    public void Exit()
+    {
+        if (_view.IsGone()) return;
+        CurrencyHUDManager.Instance.Revert(nameof(LobbyManager));
+        _view.SceneObject.Destroy();
+        _view = null;
+    }
+}

@@ -1,0 +1,27 @@
+using Coilrun.CurrencyHUD;
+using Engine;
+
+namespace Coilrun.Popup;
+
+/// <summary>Makes the view on the same object a popup: it is counted among the open ones and says what the counters show.</summary>
+public sealed class TemporaryPopup : Component
+{
+    public EHUDState HudState { get; set; }
+
+    /// <summary>Whether what lies behind it must stay as it is.</summary>
+    public bool IsRestrictedInput { get; set; }
+
+    public void Close() => Get<IClosable>()?.Close();
+
+    protected override void OnEnabled()
+    {
+        PopupManager.Instance.Add(this);
+        CurrencyHUDManager.Instance.Apply(HudState, Name);
+    }
+
+    protected override void OnDisabled()
+    {
+        PopupManager.Instance.Remove(this);
+        CurrencyHUDManager.Instance.Revert(Name);
+    }
+}

@@ -1,0 +1,43 @@
+using Engine;
+using Ostrel.Core;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Ostrel.Localize;
+
+/// <summary>The languages of the game. Texts and fonts on the screen follow a change at once.</summary>
+public sealed class FontManager : SingletonBase<FontManager>
+{
+    private static readonly ELanguage[] Supported =
+    [
+        ELanguage.English, ELanguage.Korean, ELanguage.Japanese, ELanguage.Portuguese, ELanguage.German, ELanguage.French,
+        ELanguage.ChineseTraditional, ELanguage.ChineseSimplified, ELanguage.Russian,
+    ];
+
+    public static ELanguage CurrentLanguage => App.Language;
+
+    public static IReadOnlyList<ELanguage> SupportedLanguages => Supported;
+
+    /// <summary>A new player finds the language of his device, if the game speaks it.</summary>
+    public void Init()
+    {
+        var texts = Host.Current.Texts;
+        texts.Translator = static key => key.Locale();
+        var device = Host.Current.Device.Language;
+        if (!App.IsChangedLanguage && Supported.Contains(device)) App.Language = device;
+        texts.Language = App.Language;
+    }
+
+    public void ChangeLanguage(ELanguage language)
+    {
+        if (language == App.Language) return;
+        if (!Supported.Contains(language))
+        {
+            Host.Current.Log.Error($"[FontManager.ChangeLanguage] 지원하지 않는 언어 입니다. {language}");
+            return;
+        }
+
+        App.Language = language;
+        Host.Current.Texts.Language = language;
+    }
+}
