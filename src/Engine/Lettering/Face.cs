@@ -23,5 +23,13 @@ internal sealed class Face(SKTypeface typeface, FontStyle style)
         LargeStroke = style.LargeStroke * DenseStroke,
     });
 
-    public bool Has(int letter) => _font.ContainsGlyph(letter);
+    /// <summary>Whether it can draw a letter. Some fonts list letters for which they hold only an empty outline.</summary>
+    public bool Has(int letter)
+    {
+        ushort id = _font.GetGlyph(letter);
+        if (id == 0) return false;
+        // Coloured glyphs have none at all.
+        using var outline = _font.GetGlyphPath(id);
+        return outline is not { IsEmpty: true };
+    }
 }
