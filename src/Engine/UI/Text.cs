@@ -16,13 +16,15 @@ public sealed class Text : Widget
 
     private static readonly TextStyle Fallback = new() { Color = Color.Black };
 
+    // One without breaks, one at its width and one in its place: a canvas that is put in order asks for all three.
+    private readonly (TextRequest Request, float Height, int Version, TextLayout? Layout)[] _layouts = new (TextRequest, float, int, TextLayout?)[3];
+
     private string _value = "";
     private string? _locale;
     private TextStyle? _style;
     private Color? _color;
     private Button? _button;
-    private TextLayout? _layout;
-    private (string Text, TextStyle Style, float Width, float Height, int Version) _isSetFor;
+    private int _oldest;
 
     /// <summary>What it shows; may have tags, see <see cref="RichText"/>.</summary>
     [WrittenAs("text")]
@@ -110,22 +112,26 @@ public sealed class Text : Widget
     /// <param name="height">That it may take; 0 for any.</param>
     private TextLayout Set(float width, float height)
     {
-        var texts = Host.Texts;
-        var key = (Value, Shown, width, height, texts.Version);
-        if (_layout is not null && key == _isSetFor) return _layout;
-        _isSetFor = key;
         var style = Shown;
-        float size = style.Size;
-        _layout = Lay(size, width);
-        while (height > 0 && _layout.Size.Y > height + 1 && size > SmallestSize)
-        {
-            size = MathF.Max(SmallestSize, size * Step);
-            _layout = Lay(size, width);
-        }
-
-        return _layout;
+        var request = new TextRequest(Value, style.Size) { Align = Align, MaxWidth = width, IsQuiet = style.IsQuiet, IsPlain = IsPlain };
+        int version = Host.Texts.Version;
+        foreach (ref readonly var known in _layouts.AsSpan())
+            if (known.Layout is not null && known.Version == version && known.Height == height && known.Request == request) return known.Layout;
+        var layout = Fit(request, height);
+        _layouts[_oldest] = (request, height, version, layout);
+        _oldest = (_oldest + 1) % _layouts.Length;
+        return layout;
     }
 
-    private TextLayout Lay(float size, float width) =>
-        Host.Texts.Set(new TextRequest(Value, size) { Align = Align, MaxWidth = width, IsQuiet = Shown.IsQuiet, IsPlain = IsPlain });
+    private TextLayout Fit(TextRequest request, float height)
+    {
+        var layout = Host.Texts.Set(request);
+        while (height > 0 && layout.Size.Y > height + 1 && request.Size > SmallestSize)
+        {
+            request = request with { Size = MathF.Max(SmallestSize, request.Size * Step) };
+            layout = Host.Texts.Set(request);
+        }
+
+        return layout;
+    }
 }
