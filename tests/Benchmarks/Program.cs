@@ -44,6 +44,16 @@ using (var host = new Host())
 
 using (var host = new Host())
 {
+    var labels = new Labels(host);
+    var bare = new List<Measurement> { Measurement.Of(labels.SetBare) };
+    var set = new List<Measurement> { Measurement.Of(labels.Set) };
+    Show("a changed label", set);
+    Show("  the bare library", bare);
+    ShowRatio("  ratio (0.05 at most)", set, bare);
+}
+
+using (var host = new Host())
+{
     const int Screens = 4;
     var screen = host.Content.Get<SceneObject>("UI/Samples/Controls")!;
     for (int i = 0; i < Screens; i++) screen.Copy();
