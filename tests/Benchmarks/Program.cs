@@ -64,7 +64,8 @@ using (var host = new Host())
     var still = Measurement.Of(() => host.Step(0.001));
     var counting = Measurement.Of(() =>
     {
-        number.Value = count++ % 2 == 0 ? "12,480" : "12,481";
+        // Never the same twice: a text remembers how it was set last.
+        number.Value = $"{12_480 + count++}";
         host.Step(0.001);
     });
     Show($"canvas of {host.FindAll<Widget>().Count} widgets, still", [still]);
