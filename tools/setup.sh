@@ -4,7 +4,7 @@ export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_UI_LANGUAGE=en
 export HOME="${HOME:-$(getent passwd "$(id -u)" | cut -d: -f6)}"
 
 # A build server that outlives us would hold on to the pipe of whoever called us.
-BUILD_OPTIONS=(-c Release -v quiet --disable-build-servers)
+BUILD_OPTIONS=(-c Release -v quiet -clp:NoSummary --disable-build-servers)
 
 # Debian and Ubuntu packages. Names differ between releases: of a|b the first one on offer is taken.
 GAME_PACKAGES=(
