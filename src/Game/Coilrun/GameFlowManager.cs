@@ -72,6 +72,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         BoostRVBuff.Init(RemoteConfig.BR_BF_GROUP.RemoteConfigAsInt());
         BoostRVTime.Init(RemoteConfig.BR_TM_GROUP.RemoteConfigAsInt());
         BossFightData.Init(RemoteConfig.BF_GROUP.RemoteConfigAsInt());
+        AchievementData.Init(DataBase.GetValuesToList<AchievementData>(DataBase.TYPE_BY.ID));
+        AchievementReward.Init(DataBase.GetValuesToList<AchievementReward>(DataBase.TYPE_BY.ID));
     }
 
     private void ReadyGame()

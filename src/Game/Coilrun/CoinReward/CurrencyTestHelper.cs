@@ -30,8 +30,35 @@ public static class CurrencyTestHelper
             RemoteConfig.CT_CUTOF_DATE.RemoteConfigAsString(), DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out var cutOff);
         Current.IsTestGroup = RemoteConfig.AB_CT.RemoteConfigAsInt() == 1 && User.CreateTime >= cutOff;
         Printer.Log("Init", $"테스트 그룹 활성화 여부: {IsTestGroup}");
-        StageData.SetUserGroup(Choose(RemoteConfig.CT_STAGE_TEST_GROUP, RemoteConfig.CT_STAGE_DF_GROUP).RemoteConfigAsInt());
+        ChooseTables();
     }
+
+    private static void ChooseTables()
+    {
+        StageData.SetUserGroup(GroupOf(RemoteConfig.CT_STAGE_TEST_GROUP, RemoteConfig.CT_STAGE_DF_GROUP));
+        ProgressData.SetUserGroup(GroupOf(RemoteConfig.CT_PROGRESS_TEST_GROUP, RemoteConfig.CT_PROGRESS_DF_GROUP));
+
+        int mission = GroupOf(RemoteConfig.CT_MISSION_TEST_GROUP, RemoteConfig.CT_MISSION_DF_GROUP);
+        MissionChapterData.SetUserGroup(mission);
+        MissionBonusChapterData.SetUserGroup(mission);
+        MissionData.SetUserGroup(mission);
+
+        TalentItemData.SetUserGroup(GroupOf(RemoteConfig.CT_TALENT_TEST_GROUP, RemoteConfig.CT_TALENT_DF_GROUP));
+
+        int luckyspin = GroupOf(RemoteConfig.CT_LUCKYSPIN_TEST_GROUP, RemoteConfig.CT_LUCKYSPIN_DF_GROUP);
+        LuckyspinItemData.SetUserGroup(luckyspin);
+        LuckyspinRouletteData.SetUserGroup(luckyspin);
+
+        int megabox = GroupOf(RemoteConfig.CT_MEGABOX_TEST_GROUP, RemoteConfig.CT_MEGABOX_DF_GROUP);
+        StepUpBoxRewardData.SetUserGroup(megabox);
+        SubStepUpRewardData.SetUserGroup(megabox);
+
+        int piggybank = GroupOf(RemoteConfig.CT_PIGGYBANK_TEST_GROUP, RemoteConfig.CT_PIGGYBANK_DF_GROUP);
+        PiggybankRVData.SetUserGroup(piggybank);
+        PiggybankIAPData.SetUserGroup(piggybank);
+    }
+
+    private static int GroupOf(string testKey, string defaultKey) => Choose(testKey, defaultKey).RemoteConfigAsInt();
 
     private static string Choose(string testKey, string defaultKey) => IsTestGroup ? testKey : defaultKey;
 

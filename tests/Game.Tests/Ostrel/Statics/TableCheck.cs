@@ -23,9 +23,13 @@ internal sealed class TableCheck
         var check = new TableCheck(folder);
         foreach (var table in check._tables.Values) check.CheckColumns(table);
         // Only tables of sound shape can be read for what they mean.
-        if (check._faults.Count == 0) new TableRules(check).Check();
+        if (check.IsSound) new TableRules(check).Check();
         return check._faults;
     }
+
+    public bool IsSound => _faults.Count == 0;
+
+    public IEnumerable<TableFile> Tables => _tables.Values;
 
     public TableFile this[string table] => _tables[table];
 

@@ -52,6 +52,10 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("SkinData", "SKIN_NAME_MINT", "SKIN_NAME_MINZ", "SkinData_1.json line 3: skin_name SKIN_NAME_MINZ is no key of Locale")]
     [InlineData("Locale", "민트", "", "Locale_1.json line 16: SKIN_NAME_MINT has no text in ko")]
     [InlineData("RemoteConfig", "\"AB_BI\"", "\"AB_IB\"", "RemoteConfig_1.json: AB_BI is missing")]
+    [InlineData("SkinData", "\"grade\": 5", "\"grade\": 9", "SkinData_1.json line 48: 9 is no ESkinGrade")]
+    [InlineData("GlobalBoxRewardData", "\"reward_type\": 13", "\"reward_type\": 10", "GlobalBoxRewardData_1.json line 11: no box can hold this reward")]
+    [InlineData("ProgressData", "\"boss_level_per\": 66", "\"boss_level_per\": 40", "ProgressData_1.json line 7: opens at level 50, no later than the reward before")]
+    [InlineData("AchievementReward", "\"need_point\": 30", "\"need_point\": 300", "AchievementReward_1.json: the steps don't climb")]
     [InlineData("versions", "\"SkinData\": 1", "\"SkinData\": 7", "SkinData_7.json is missing")]
     public void A_broken_row_is_named(string table, string sound, string broken, string fault)
     {

@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.Json;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Game.Tests.Ostrel.Statics;
 
@@ -39,6 +40,14 @@ internal sealed class TableFile
     /// <summary>The columns that the row class reads, by name.</summary>
     public Dictionary<string, Type> Columns() =>
         RowClass.GetFields(BindingFlags.Public | BindingFlags.Instance).ToDictionary(field => field.Name, field => field.FieldType);
+
+    /// <summary>The row as the game reads it.</summary>
+    public Data Decode(TableRow row)
+    {
+        var data = (Data)Activator.CreateInstance(RowClass)!;
+        row.Json.DecodeTo(ref data);
+        return data;
+    }
 
     private static TableRow Element(string file, int line, string text)
     {

@@ -1,0 +1,8 @@
+namespace Coilrun;
+
+public enum ERewardState
+{
+    CantReceived = 0,
+    CanReceived = 1,
+    CompleteReceived = 2,
+}

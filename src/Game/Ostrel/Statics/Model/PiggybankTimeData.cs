@@ -1,0 +1,23 @@
+namespace Ostrel.Statics;
+
+/// <summary>How long a full piggy bank waits for its owner.</summary>
+public sealed class PiggybankTimeData : Data
+{
+    public int purchase_type;
+    public int purchase_time;
+    public int last_offer_time;
+    public int break_time;
+
+    /// <summary>In which it can be broken.</summary>
+    public TimeSpan PurchaseTime => TimeSpan.FromHours(purchase_time);
+
+    /// <summary>After that, for those who missed it.</summary>
+    public TimeSpan LastOfferTime => TimeSpan.FromHours(last_offer_time);
+
+    /// <summary>Until the next one.</summary>
+    public TimeSpan BreakTime => TimeSpan.FromHours(break_time);
+
+    /// <param name="purchaseType">How the bank is broken: 1 by videos, 2 for money.</param>
+    public static PiggybankTimeData? GetData(int purchaseType) =>
+        Array.Find(DataBase.GetValues<PiggybankTimeData>(DataBase.TYPE_BY.ID), row => row.purchase_type == purchaseType);
+}

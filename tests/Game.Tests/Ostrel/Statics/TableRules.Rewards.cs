@@ -1,0 +1,62 @@
+using Ostrel.Statics;
+
+namespace Game.Tests.Ostrel.Statics;
+
+// Boxes and offers.
+internal sealed partial class TableRules
+{
+    private const int PiecesOfWheel = 8;
+
+    // A box draws an amount and names no id, so it can't hold one certain skin, and passes and frames have their own ways.
+    private static readonly HashSet<int> BoxRewards = [1, 2, 3, 4, 5, 6, 7, 8, 11, 12, 13, 14];
+
+    private void CheckBoxes()
+    {
+        Each("GlobalBoxRewardData", row => BoxRewards.Contains(row.Int("reward_type")), "no box can hold this reward");
+        Each("GlobalBoxRewardData", row => row.Int("value_min") > 0 && row.Int("value_min") <= row.Int("value_max"), "the amounts are no range");
+        EachGroup("PublicBoxRewardData", "box_group_id", rows => rows.Count == PublicBoxRewardData.REWARD_COUNT, "a box has two rewards");
+        Each("PublicBoxRewardData", IsPaidAtOnce, "attendance can't pay this reward");
+        Each("PublicBoxRewardData", row => row.Int("reward_type") != (int)EPublicRewardType.Box, "a box in a box");
+        PointsToPublicReward("PublicBoxRewardData");
+    }
+
+    private void CheckOffers()
+    {
+        HasRowForEach<ELuckyspinGrade>("LuckyspinRouletteData", "grade");
+        Points("LuckyspinRouletteData", "reward_group_id", "LuckyspinItemData", "reward_group_id");
+        Distinct("LuckyspinItemData", "unique_id");
+        CountsUp("LuckyspinItemData", "order", per: "reward_group_id");
+        EachGroup("LuckyspinItemData", "reward_group_id", rows => rows.Count == PiecesOfWheel, $"a wheel has {PiecesOfWheel} pieces");
+        Points("LuckyspinItemData", "reward_value", "SkinData", "id", row => row.Int("reward_type") == (int)ELuckyspinReward.Skin);
+        Points("LuckyspinItemData", "reward_value", "SkinGachaGroupData", "id", row => row.Int("reward_type") == (int)ELuckyspinReward.Skin_Random);
+
+        CountsUp("PiggybankRVData", "round");
+        CountsUp("PiggybankIAPData", "round");
+        CountsUp("PiggybankRVData", "purchase_order", per: "round");
+        EachGroup("PiggybankRVData", "round", rows => rows.Sum(row => row.Int("reward_divide_per")) == 100, "the parts are no whole");
+        CountsUp("PiggybankTimeData", "purchase_type");
+
+        CountsUp("StepUpRewardData", "stage");
+        Points("StepUpRewardData", "sub_reward_group", "SubStepUpRewardData", "sub_reward_group");
+        CountsUp("SubStepUpRewardData", "order", per: "sub_reward_group");
+        HasRowForEach<EStepUpRewardType>("StepUpRewardConfig", "reward_type");
+        Each("SubStepUpRewardData", IsCaptionTrue, "the caption shows one amount, but there are several");
+        HasRowForEach<EStepUpBoxType>("StepUpBoxProbData", "type");
+        Points("StepUpBoxProbData", "reward_group", "StepUpBoxRewardData", "reward_group");
+        Each("StepUpBoxRewardData", row => BoxRewards.Contains(row.Int("reward_type")), "no box can hold this reward");
+    }
+
+    private bool IsCaptionTrue(TableRow step) =>
+        step.Int("reward_value_min") == step.Int("reward_value_max")
+        || check["StepUpRewardConfig"].Rows.First(row => row.Int("reward_type") == step.Int("reward_type")).Text("desc").Contains("[m]");
+
+    // Whoever grants these waits for an answer, which coins by percentage never give.
+    private static bool IsPaidAtOnce(TableRow row) =>
+        row.Int("reward_type") is not ((int)EPublicRewardType.Unknown or (int)EPublicRewardType.Coin_UpgradeBased or (int)EPublicRewardType.Coin_StageBased);
+
+    private void PointsToPublicReward(string table)
+    {
+        Points(table, "reward_value", "SkinData", "id", row => row.Int("reward_type") == (int)EPublicRewardType.TargetSkin_ID);
+        Points(table, "reward_value", "PublicBoxRewardData", "box_group_id", row => row.Int("reward_type") == (int)EPublicRewardType.Box);
+    }
+}
