@@ -1,9 +1,20 @@
 using System.Collections;
+using System.Diagnostics;
 using Benchmarks;
 using Desktop;
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Ostrel.Statics;
+
+// First of all, as the game does it: nothing is warm yet.
+using (new Host())
+{
+    Helper.Init(new Parser());
+    long start = Stopwatch.GetTimestamp();
+    Helper.LoadFromResources();
+    Console.WriteLine($"{"all tables, once (300 at most)",-34}{Stopwatch.GetElapsedTime(start).TotalMilliseconds,14:F0}");
+}
 
 Console.WriteLine($"{"milliseconds a frame",-34}{"full arena",14}{"stress arena",14}{"bytes",8}");
 var arenas = new[] { (Chains: 30, Parts: 50, Things: 800, Size: 200f), (Chains: 100, Parts: 50, Things: 3000, Size: 300f) };

@@ -55,17 +55,20 @@ public sealed class ProgressionTableTests : IDisposable
     public void Talents_are_learned_from_the_bottom_of_the_board_up()
     {
         DataBase.Parse<TalentItemData>("""
-            [{"id":""}, {"id":1,"unique_id":11,"currency_type":1,"currency_value":700}, {"id":2,"unique_id":13,"currency_type":1,"currency_value":500}]
+            [{"id":""}, {"id":1,"unique_id":11,"currency_type":1,"currency_value":700},
+            {"id":2,"unique_id":13,"currency_type":1,"currency_value":500}]
             """);
         DataBase.Parse<TalentViewOrderData>("""
             [{"id":""}, {"id":1,"limit_stage_group":3,"normal_talent_item_id":11},
-            {"id":2,"limit_stage_group":1,"normal_talent_item_id":12,"special_talent_item_id":21}, {"id":3,"limit_stage_group":1,"normal_talent_item_id":13}]
+            {"id":2,"limit_stage_group":1,"normal_talent_item_id":12,"special_talent_item_id":21},
+            {"id":3,"limit_stage_group":1,"normal_talent_item_id":13}]
             """);
         TalentItemData.SetUserGroup(0);
         var lines = DataBase.GetValues<TalentViewOrderData>(DataBase.TYPE_BY.ID);
         Assert.Equal([13, 12, 11], TalentViewOrderData.GetTalentItemIDs(ETalentType.Normal)!);
         Assert.Equal([2, 1, 0], lines.Select(line => TalentViewOrderData.GetViewIndex(ETalentType.Normal, line)));
-        Assert.Equal((0, 1), (TalentViewOrderData.GetViewIndex(ETalentType.Special, lines[1]), TalentViewOrderData.GetCount(ETalentType.Special)));
+        Assert.Equal(0, TalentViewOrderData.GetViewIndex(ETalentType.Special, lines[1]));
+        Assert.Equal(1, TalentViewOrderData.GetCount(ETalentType.Special));
         Assert.Equal([true, false, false], lines.Select(line => line.IsLocked()));
 
         UserDataManager.Wallet.SetValue(ECurrencyType.Coin, 600, autoSave: false);

@@ -38,7 +38,8 @@ public sealed class RewardTableTests : IDisposable
     public void Steps_come_in_order_and_an_unknown_offer_has_the_first_ones()
     {
         DataBase.Parse<SubStepUpRewardData>("""
-            [{"id":""}, {"id":1,"sub_reward_group":1,"order":2}, {"id":2,"sub_reward_group":1,"order":1}, {"id":3,"sub_reward_group":2,"order":1}]
+            [{"id":""}, {"id":1,"sub_reward_group":1,"order":2}, {"id":2,"sub_reward_group":1,"order":1},
+            {"id":3,"sub_reward_group":2,"order":1}]
             """);
         SubStepUpRewardData.SetUserGroup(0);
         Assert.Equal([2, 1], SubStepUpRewardData.GetDataList(1)!.Select(row => row.id));

@@ -15,7 +15,7 @@ internal sealed partial class TableRules
             rows => rows.Count(row => row.Int("reward_day") == ATDWeeklyPanelData.LAST_REWARD_DAY) == 2,
             "the last day has two rewards");
         CountsUp("ATDProgressPanelData", "group_id");
-        EachGroup("ATDProgressPanelData", "group_id", rows => rows.Count <= ATDProgressPanelData.GROUP_ELEMENT_MAX_SIZE, "there is no room for so many");
+        EachGroup("ATDProgressPanelData", "group_id", rows => rows.Count <= ATDProgressPanelData.GROUP_ELEMENT_MAX_SIZE, "too many rewards");
         foreach (string table in new[] { "ATDWeeklyPanelData", "ATDProgressPanelData" })
         {
             Each(table, IsPaidAtOnce, "attendance can't pay this reward");
@@ -31,7 +31,8 @@ internal sealed partial class TableRules
     private void HasGroupOf(string key, string table)
     {
         var value = check["RemoteConfig"].Rows.First(row => row.Text("key") == key);
-        if (!Numbers(table, "group_id").Contains(int.Parse(value.Text("value")))) check.Fault(value, $"{value.Text("value")} is no group_id of {table}");
+        string group = value.Text("value");
+        if (!Numbers(table, "group_id").Contains(int.Parse(group))) check.Fault(value, $"{group} is no group_id of {table}");
     }
 
     private void CheckLeague()
@@ -40,20 +41,22 @@ internal sealed partial class TableRules
         Each("LeaderBoardGradeData", row => row.Int("ranker_count") <= check["NameData"].Rows.Count, "there are too few names for its board");
         Points("LeaderBoardGradeData", "ranking_group", "LeaderBoardRankingData", "group");
         CountsUp("LeaderBoardRankingData", "rank", per: "group");
-        Each("LeaderBoardRankingData", row => IsBox(row) == row.Int("reward_type") >= (int)ELeaderBoardRewardType.Box_Bronze, "only boxes hold more than one reward");
+        Each("LeaderBoardRankingData", row => IsBox(row) == IsBoxType(row), "is_single_reward doesn't fit the reward");
         Points("LeaderBoardRankingData", "identifier", "LeaderBoardRewardData", "group", IsBox);
         EachGroup("LeaderBoardRankingData", "group", rows => IsBox(rows.First(row => row.Int("rank") == 1)), "the first place has a box to show");
-        Each("LeaderBoardRewardData", row => row.Int("reward_type") is > 0 and < (int)ELeaderBoardRewardType.Box_Bronze, "a box in a box");
+        Each("LeaderBoardRewardData", row => !IsBoxType(row), "a box in a box");
         CountsUp("LeaderBoardScoreData", "rank");
         Each("LeaderBoardScoreData", row => row.Int("min_score") <= row.Int("max_score"), "the scores are no range");
     }
 
     private static bool IsBox(TableRow ranking) => !ranking.Json.GetProperty("is_single_reward").GetBoolean();
 
+    private static bool IsBoxType(TableRow row) => row.Int("reward_type") >= (int)ELeaderBoardRewardType.Box_Bronze;
+
     private void CheckEvents()
     {
-        Points("ChristmasShopData", "identifier", "SkinData", "id", row => row.Int("reward_type") == (int)EChristmasRewardType.Skin);
-        Points("ChristmasShopData", "identifier", "GlobalBoxRewardData", "group", row => row.Int("reward_type") == (int)EChristmasRewardType.Box);
+        Points("ChristmasShopData", "identifier", "SkinData", "id", row => row.Gives(EChristmasRewardType.Skin));
+        Points("ChristmasShopData", "identifier", "GlobalBoxRewardData", "group", row => row.Gives(EChristmasRewardType.Box));
         CountsUp("RestaurantRewardData", "rank");
         PointsToPublicReward("RestaurantRewardData");
         int steps = Restaurant(RestaurantEventConfig.MF_SCORES).Length;
@@ -63,7 +66,8 @@ internal sealed partial class TableRules
             check.Fault(check["RestaurantEventConfig"], "there are too few names for its board");
     }
 
-    private string[] Restaurant(string key) => check["RestaurantEventConfig"].Rows.First(row => row.Text("key") == key).Text("value").Split(',');
+    private string[] Restaurant(string key) =>
+        check["RestaurantEventConfig"].Rows.First(row => row.Text("key") == key).Text("value").Split(',');
 
     private void CheckLobbyButtons()
     {
@@ -71,7 +75,12 @@ internal sealed partial class TableRules
         Distinct("LobbyButtonData", "button_type");
         Each("LobbyButtonData", row => row.Int("condition_type") > 0 && row.Int("comparison_type") > 0, "nothing opens it");
         var remote = check["RemoteConfig"].Rows.Select(row => row.Text("key")).ToHashSet();
-        Each("LobbyButtonData", row => remote.Contains(row.Text("activate_key")) || bool.TryParse(row.Text("activate_key"), out _), "activate_key is no remote key, true or false");
-        Each("LobbyButtonData", row => remote.Contains(row.Text("condition_value")) || int.TryParse(row.Text("condition_value"), out _), "condition_value is no remote key or number");
+        foreach (var button in check["LobbyButtonData"].Rows)
+        {
+            string switchedBy = button.Text("activate_key");
+            if (!remote.Contains(switchedBy) && !bool.TryParse(switchedBy, out _)) check.Fault(button, $"{switchedBy} is no remote key, true or false");
+            string threshold = button.Text("condition_value");
+            if (!remote.Contains(threshold) && !int.TryParse(threshold, out _)) check.Fault(button, $"{threshold} is no remote key or number");
+        }
     }
 }

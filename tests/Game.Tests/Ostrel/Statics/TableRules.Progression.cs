@@ -16,22 +16,26 @@ internal sealed partial class TableRules
         foreach (string chapters in new[] { "MissionChapterData", "MissionBonusChapterData" })
         {
             Each(chapters, row => row.Int("reward_type") >= (int)EMissionRewardType.Skin, "a chapter gives a skin or a box");
-            Points(chapters, "identifier", "SkinData", "id", row => row.Int("reward_type") == (int)EMissionRewardType.Skin);
-            Points(chapters, "identifier", "GlobalBoxRewardData", "group", row => row.Int("reward_type") == (int)EMissionRewardType.Box);
+            Points(chapters, "identifier", "SkinData", "id", row => row.Gives(EMissionRewardType.Skin));
+            Points(chapters, "identifier", "GlobalBoxRewardData", "group", row => row.Gives(EMissionRewardType.Box));
         }
     }
 
     private void CheckProgress()
     {
         CountsUp("ProgressData", "stage");
-        foreach (var track in check["ProgressData"].Rows.GroupBy(row => row.Int("stage")).Where(track => track.Key > 0)) CheckTrack(track.Key, [.. track]);
+        foreach (var track in check["ProgressData"].Rows.GroupBy(row => row.Int("stage")).Where(track => track.Key > 0))
+            CheckTrack(track.Key, [.. track]);
 
         // Later stages grow out of the last one, box by box.
-        var boxes = check["ProgressData"].Rows.GroupBy(row => (Stage: row.Int("stage"), Level: row.Int("boss_level_per"))).ToLookup(
-            box => box.Key.Stage, box => string.Join(",", box.Select(row => Math.Min(2, row.Int("global_reward_type")))));
-        if (boxes[ProgressData.REPEAT_FLAG].Count() != boxes[boxes.Max(box => box.Key)].Count())
-            check.Fault(check["ProgressData"], "the repeat rows and the last stage differ in their boxes");
+        int lastStage = Numbers("ProgressData", "stage").Max();
+        if (!BoxesOf(lastStage).SequenceEqual(BoxesOf(ProgressData.REPEAT_FLAG)))
+            check.Fault(check["ProgressData"], $"the boxes of stage {lastStage} and of the rows after it differ");
     }
+
+    /// <summary>How many rewards each box of a stage holds.</summary>
+    private IEnumerable<int> BoxesOf(int stage) =>
+        check["ProgressData"].Rows.Where(row => row.Int("stage") == stage).GroupBy(row => row.Int("boss_level_per")).Select(box => box.Count());
 
     private void CheckTrack(int stage, List<TableRow> track)
     {
@@ -43,7 +47,7 @@ internal sealed partial class TableRules
             var type = rewards.Count > 1 ? EProgressRewardGroupType.Box : ProgressBoxData.ConvertType(rewards[0].GlobalRewardType);
             if (type == EProgressRewardGroupType.Unknown) check.Fault(box.First(), "this reward has no button of its own");
             int level = new ProgressBoxData(box.Key, rewards).LevelFor(bossLevel);
-            if (level <= last) check.Fault(box.First(), $"opens at level {level}, no later than the reward before");
+            if (level <= last) check.Fault(box.First(), "opens no later than the one before");
             last = level;
         }
     }
@@ -57,7 +61,8 @@ internal sealed partial class TableRules
         var lines = check["TalentViewOrderData"].Rows;
         if (lines[^1].Int("normal_talent_item_id") != 1) check.Fault(lines[^1], "the first talent that is learned is 1");
         for (int i = 1; i < lines.Count; i++)
-            if (lines[i].Int("limit_stage_group") > lines[i - 1].Int("limit_stage_group")) check.Fault(lines[i], "unlocks later than the line above it");
+            if (lines[i].Int("limit_stage_group") > lines[i - 1].Int("limit_stage_group"))
+                check.Fault(lines[i], "unlocks later than the line above it");
     }
 
     private void CheckAchievements()
@@ -74,9 +79,9 @@ internal sealed partial class TableRules
         if (!IsLadder(track, "step") || !IsLadder(track, "need_point")) check.Fault(check["AchievementReward"], "the steps don't climb");
         if (track[^1].Int("need_point") > check["AchievementData"].Rows.Sum(row => row.Int("reward_achv_point")))
             check.Fault(track[^1], "all achievements together don't have so many points");
-        Points("AchievementReward", "reward_value", "SkinShopData", "skin_id", row => row.Int("reward_type") == (int)EGlobalRewardType.TargetSkin);
-        Points("AchievementReward", "reward_value", "FeedShopData", "feed_id", row => row.Int("reward_type") == (int)EGlobalRewardType.TargetFeed);
-        Points("AchievementReward", "reward_value", "FrameData", "id", row => row.Int("reward_type") == (int)EGlobalRewardType.TargetFrame);
+        Points("AchievementReward", "reward_value", "SkinShopData", "skin_id", row => row.Gives(EGlobalRewardType.TargetSkin));
+        Points("AchievementReward", "reward_value", "FeedShopData", "feed_id", row => row.Gives(EGlobalRewardType.TargetFeed));
+        Points("AchievementReward", "reward_value", "FrameData", "id", row => row.Gives(EGlobalRewardType.TargetFrame));
     }
 
     private static bool IsLadder(IReadOnlyList<TableRow> rows, string column) =>

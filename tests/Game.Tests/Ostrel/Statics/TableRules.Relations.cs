@@ -9,7 +9,8 @@ internal sealed partial class TableRules
     private void Points(string from, string column, string to, string target, Predicate<TableRow>? when = null)
     {
         var known = Numbers(to, target);
-        foreach (var row in check[from].Rows.Where(row => row.Int(column) != 0 && !known.Contains(row.Int(column)) && when?.Invoke(row) != false))
+        var naming = check[from].Rows.Where(row => row.Int(column) != 0 && when?.Invoke(row) != false);
+        foreach (var row in naming.Where(row => !known.Contains(row.Int(column))))
             check.Fault(row, $"{column} {row.Int(column)} is no {target} of {to}");
     }
 

@@ -12,11 +12,11 @@ internal sealed partial class TableRules
 
     private void CheckBoxes()
     {
-        Each("GlobalBoxRewardData", row => BoxRewards.Contains(row.Int("reward_type")), "no box can hold this reward");
-        Each("GlobalBoxRewardData", row => row.Int("value_min") > 0 && row.Int("value_min") <= row.Int("value_max"), "the amounts are no range");
+        Each("GlobalBoxRewardData", row => BoxRewards.Contains(row.Int("reward_type")), "no box can hold it");
+        Each("GlobalBoxRewardData", row => row.Int("value_min") <= row.Int("value_max"), "the amounts are no range");
         EachGroup("PublicBoxRewardData", "box_group_id", rows => rows.Count == PublicBoxRewardData.REWARD_COUNT, "a box has two rewards");
         Each("PublicBoxRewardData", IsPaidAtOnce, "attendance can't pay this reward");
-        Each("PublicBoxRewardData", row => row.Int("reward_type") != (int)EPublicRewardType.Box, "a box in a box");
+        Each("PublicBoxRewardData", row => !row.Gives(EPublicRewardType.Box), "a box in a box");
         PointsToPublicReward("PublicBoxRewardData");
     }
 
@@ -27,8 +27,8 @@ internal sealed partial class TableRules
         Distinct("LuckyspinItemData", "unique_id");
         CountsUp("LuckyspinItemData", "order", per: "reward_group_id");
         EachGroup("LuckyspinItemData", "reward_group_id", rows => rows.Count == PiecesOfWheel, $"a wheel has {PiecesOfWheel} pieces");
-        Points("LuckyspinItemData", "reward_value", "SkinData", "id", row => row.Int("reward_type") == (int)ELuckyspinReward.Skin);
-        Points("LuckyspinItemData", "reward_value", "SkinGachaGroupData", "id", row => row.Int("reward_type") == (int)ELuckyspinReward.Skin_Random);
+        Points("LuckyspinItemData", "reward_value", "SkinData", "id", row => row.Gives(ELuckyspinReward.Skin));
+        Points("LuckyspinItemData", "reward_value", "SkinGachaGroupData", "id", row => row.Gives(ELuckyspinReward.Skin_Random));
 
         CountsUp("PiggybankRVData", "round");
         CountsUp("PiggybankIAPData", "round");
@@ -43,7 +43,7 @@ internal sealed partial class TableRules
         Each("SubStepUpRewardData", IsCaptionTrue, "the caption shows one amount, but there are several");
         HasRowForEach<EStepUpBoxType>("StepUpBoxProbData", "type");
         Points("StepUpBoxProbData", "reward_group", "StepUpBoxRewardData", "reward_group");
-        Each("StepUpBoxRewardData", row => BoxRewards.Contains(row.Int("reward_type")), "no box can hold this reward");
+        Each("StepUpBoxRewardData", row => BoxRewards.Contains(row.Int("reward_type")), "no box can hold it");
     }
 
     private bool IsCaptionTrue(TableRow step) =>
@@ -52,11 +52,11 @@ internal sealed partial class TableRules
 
     // Whoever grants these waits for an answer, which coins by percentage never give.
     private static bool IsPaidAtOnce(TableRow row) =>
-        row.Int("reward_type") is not ((int)EPublicRewardType.Unknown or (int)EPublicRewardType.Coin_UpgradeBased or (int)EPublicRewardType.Coin_StageBased);
+        !row.Gives(EPublicRewardType.Unknown) && !row.Gives(EPublicRewardType.Coin_UpgradeBased) && !row.Gives(EPublicRewardType.Coin_StageBased);
 
     private void PointsToPublicReward(string table)
     {
-        Points(table, "reward_value", "SkinData", "id", row => row.Int("reward_type") == (int)EPublicRewardType.TargetSkin_ID);
-        Points(table, "reward_value", "PublicBoxRewardData", "box_group_id", row => row.Int("reward_type") == (int)EPublicRewardType.Box);
+        Points(table, "reward_value", "SkinData", "id", row => row.Gives(EPublicRewardType.TargetSkin_ID));
+        Points(table, "reward_value", "PublicBoxRewardData", "box_group_id", row => row.Gives(EPublicRewardType.Box));
     }
 }

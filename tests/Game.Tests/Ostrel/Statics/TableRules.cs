@@ -56,7 +56,8 @@ internal sealed partial class TableRules(TableCheck check)
         {
             var data = table.Decode(row);
             foreach (var name in names)
-                if (name.GetValue(data) is { } value && !Enum.IsDefined(Named(name), value)) check.Fault(row, $"{value} is no {Named(name).Name}");
+                if (name.GetValue(data) is { } value && !Enum.IsDefined(Named(name), value))
+                    check.Fault(row, $"{value} is no {Named(name).Name}");
         }
     }
 

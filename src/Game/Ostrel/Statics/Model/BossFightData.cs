@@ -18,7 +18,7 @@ public sealed class BossFightData : Data
     public static void Init(int group)
     {
         Current.Weights.Clear();
-        foreach (var row in GroupFilter.RowsOf<BossFightData>(group, row => row.group, nameof(BossFightData)))
+        foreach (var row in GroupFilter.RowsOf<BossFightData>(group, row => row.group))
             Current.Weights.TryAdd(row.Type, row.weight);
         ResetDynamicWeights();
     }

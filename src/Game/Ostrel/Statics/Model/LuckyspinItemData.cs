@@ -19,7 +19,7 @@ public sealed class LuckyspinItemData : Data
 
     /// <summary>Chooses the rows of the player's currency test group, before any wheel is read.</summary>
     public static void SetUserGroup(int userGroup) => Wheels.Fill(
-        GroupFilter.RowsOf<LuckyspinItemData>(userGroup, row => row.ct_group, nameof(LuckyspinItemData)), row => row.reward_group_id);
+        GroupFilter.RowsOf<LuckyspinItemData>(userGroup, row => row.ct_group), row => row.reward_group_id);
 
     /// <summary>The prizes of a wheel in the order in which they stand on it, in a new list.</summary>
     public static List<LuckyspinItemData>? GetDataList(int rewardGroupId)

@@ -20,7 +20,7 @@ public sealed class LuckyspinRouletteData : Data
 
     /// <summary>Chooses the rows of the player's currency test group, before any wheel is read.</summary>
     public static void SetUserGroup(int userGroup) => Wheels.Fill(
-        GroupFilter.RowsOf<LuckyspinRouletteData>(userGroup, row => row.ct_group, nameof(LuckyspinRouletteData)), row => row.unique_id);
+        GroupFilter.RowsOf<LuckyspinRouletteData>(userGroup, row => row.ct_group), row => row.unique_id);
 
     public static LuckyspinRouletteData? GetData(int uniqueId)
     {
@@ -29,5 +29,6 @@ public sealed class LuckyspinRouletteData : Data
         return Wheels.First;
     }
 
-    public static Dictionary<ELuckyspinGrade, LuckyspinRouletteData> GetDatasByGrade() => Wheels.All.Values.ToDictionary(row => row.GradeType);
+    public static Dictionary<ELuckyspinGrade, LuckyspinRouletteData> GetDatasByGrade() =>
+        Wheels.All.Values.ToDictionary(row => row.GradeType);
 }

@@ -30,7 +30,7 @@ public sealed class MissionBonusChapterData : Data, IMissionChapterData
     public static void SetUserGroup(int userGroup)
     {
         Chapters.Clear();
-        Chapters.AddRange(GroupFilter.RowsOf<MissionBonusChapterData>(userGroup, row => row.ct_group, nameof(MissionBonusChapterData)));
+        Chapters.AddRange(GroupFilter.RowsOf<MissionBonusChapterData>(userGroup, row => row.ct_group));
     }
 
     public static List<IMissionChapterData> GetDataList() => Chapters;

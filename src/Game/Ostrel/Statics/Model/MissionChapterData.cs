@@ -32,7 +32,7 @@ public sealed class MissionChapterData : Data, IMissionChapterData
 
     /// <summary>Chooses the rows of the player's currency test group, before any chapter is read.</summary>
     public static void SetUserGroup(int userGroup) => Chapters.Fill(
-        GroupFilter.RowsOf<MissionChapterData>(userGroup, row => row.ct_group, nameof(MissionChapterData)), row => row.chapter);
+        GroupFilter.RowsOf<MissionChapterData>(userGroup, row => row.ct_group), row => row.chapter);
 
     public static IMissionChapterData? GetData(int chapter)
     {

@@ -27,7 +27,7 @@ public sealed class MissionData : Data
     /// <summary>Chooses the rows of the player's currency test group, before any mission is read.</summary>
     public static void SetUserGroup(int group)
     {
-        var rows = GroupFilter.RowsOf<MissionData>(group, row => row.ct_group, nameof(MissionData));
+        var rows = GroupFilter.RowsOf<MissionData>(group, row => row.ct_group);
         Missions.Fill(rows, row => row.unique_id);
         Groups.Fill(rows, row => row.group);
     }

@@ -16,5 +16,5 @@ public sealed class PiggybankIAPData : Data
 
     /// <summary>Chooses the rows of the player's currency test group, before any round is read.</summary>
     public static void SetUserGroup(int userGroup) => Rounds.Fill(
-        GroupFilter.RowsOf<PiggybankIAPData>(userGroup, row => row.ct_group, nameof(PiggybankIAPData)), row => row.round);
+        GroupFilter.RowsOf<PiggybankIAPData>(userGroup, row => row.ct_group), row => row.round);
 }

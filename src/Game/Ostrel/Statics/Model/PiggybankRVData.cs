@@ -19,6 +19,6 @@ public sealed class PiggybankRVData : Data
 
     /// <summary>Chooses the rows of the player's currency test group, before any round is read.</summary>
     public static void SetUserGroup(int userGroup) => Rounds.Fill(
-        GroupFilter.RowsOf<PiggybankRVData>(userGroup, row => row.ct_group, nameof(PiggybankRVData)).OrderBy(row => row.purchase_order),
+        GroupFilter.RowsOf<PiggybankRVData>(userGroup, row => row.ct_group).OrderBy(row => row.purchase_order),
         row => row.round);
 }

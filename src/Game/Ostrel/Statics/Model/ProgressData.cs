@@ -20,7 +20,7 @@ public sealed class ProgressData : Data
 
     /// <summary>Chooses the rows of the player's currency test group, before any track is read.</summary>
     public static void SetUserGroup(int userGroup) =>
-        All.Fill(GroupFilter.RowsOf<ProgressData>(userGroup, row => row.ct_group, nameof(ProgressData)));
+        All.Fill(GroupFilter.RowsOf<ProgressData>(userGroup, row => row.ct_group));
 
     /// <summary>The boxes of a stage. After the last stage each further one gives more.</summary>
     public static List<ProgressBoxData>? GetDataList(int stage)
@@ -53,7 +53,7 @@ public sealed class ProgressData : Data
         {
             ByStage.Clear();
             foreach (var stage in rows.GroupBy(row => row.stage))
-                ByStage[stage.Key] = [.. stage.GroupBy(row => row.boss_level_per, (level, rewards) => new ProgressBoxData(level, [.. rewards]))];
+                ByStage[stage.Key] = [.. stage.GroupBy(row => row.boss_level_per).Select(box => new ProgressBoxData(box.Key, [.. box]))];
             Repeat = ByStage.GetValueOrDefault(REPEAT_FLAG) ?? ByStage.Values.LastOrDefault() ?? [];
             MaxStage = ByStage.Keys.DefaultIfEmpty().Max();
         }

@@ -22,11 +22,12 @@ public sealed class PublicBoxRewardData : Data
 
     public static RewardUIModel[]? GetRewards(int boxID)
     {
-        if (Boxes.Find(boxID) is { } rows)
-            return [.. rows.Take(REWARD_COUNT).Select(row => new RewardUIModel(ERewardState.CanReceived, row.RewardType, row.reward_value, 0))];
+        if (Boxes.Find(boxID) is { } rows) return [.. rows.Take(REWARD_COUNT).Select(row => row.ToModel())];
         LogPrinter.Error("GetRewards", $"{boxID} ID 값에 해당하는 PublicBoxRewardData 데이터가 없습니다.");
         return null;
     }
 
     public override void ParseJson() => Boxes.Add(box_group_id, this);
+
+    private RewardUIModel ToModel() => new(ERewardState.CanReceived, RewardType, reward_value, 0);
 }

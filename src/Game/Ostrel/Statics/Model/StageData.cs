@@ -33,7 +33,7 @@ public sealed class StageData : Data
     {
         var stages = Host.Current.Get<Stages>();
         stages.Rows.Clear();
-        foreach (var row in GroupFilter.RowsOf<StageData>(ctGroup, row => row.ct_group, nameof(StageData)))
+        foreach (var row in GroupFilter.RowsOf<StageData>(ctGroup, row => row.ct_group))
             stages.Rows.TryAdd(row.stage, row);
         stages.Last = stages.Rows.Count == 0 ? 0 : stages.Rows.Keys.Max();
     }

@@ -21,7 +21,7 @@ public sealed class StepUpBoxRewardData : Data
 
     /// <summary>Chooses the rows of the player's currency test group, before any box is opened.</summary>
     public static void SetUserGroup(int userGroup) => Fillings.Fill(
-        GroupFilter.RowsOf<StepUpBoxRewardData>(userGroup, row => row.ct_group, nameof(StepUpBoxRewardData)), row => row.reward_group);
+        GroupFilter.RowsOf<StepUpBoxRewardData>(userGroup, row => row.ct_group), row => row.reward_group);
 
     public static List<StepUpBoxRewardData>? GetDataList(int rewardGroup)
     {

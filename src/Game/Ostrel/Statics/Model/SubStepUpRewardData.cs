@@ -18,7 +18,7 @@ public sealed class SubStepUpRewardData : Data
 
     /// <summary>Chooses the rows of the player's currency test group, before any offer is read.</summary>
     public static void SetUserGroup(int userGroup) => Ladders.Fill(
-        GroupFilter.RowsOf<SubStepUpRewardData>(userGroup, row => row.ct_group, nameof(SubStepUpRewardData)), row => row.sub_reward_group);
+        GroupFilter.RowsOf<SubStepUpRewardData>(userGroup, row => row.ct_group), row => row.sub_reward_group);
 
     /// <summary>The steps of an offer, the first one first.</summary>
     public static List<SubStepUpRewardData>? GetDataList(int subRewardGroup)

@@ -27,7 +27,7 @@ public sealed class TalentItemData : Data
 
     /// <summary>Chooses the rows of the player's currency test group, before any talent is read.</summary>
     public static void SetUserGroup(int userGroup) => Talents.Fill(
-        GroupFilter.RowsOf<TalentItemData>(userGroup, row => row.ct_group, nameof(TalentItemData)), row => row.unique_id);
+        GroupFilter.RowsOf<TalentItemData>(userGroup, row => row.ct_group), row => row.unique_id);
 
     public static TalentItemData? GetData(int uniqueID) => Talents.Find(uniqueID);
 
