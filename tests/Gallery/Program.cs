@@ -8,12 +8,24 @@ using Gallery.World;
 // Gallery SCENE FILE.png [WIDTHxHEIGHT]: photographs a scene, to be looked at.
 if (args.Length < 2)
 {
-    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|cameras|snakes[:SKIN,SKIN...]|models:PATH,PATH...|effect:PATH[:UNIT]|clip:PATH:MODEL|view:PATH[:PRESSED] FILE.png [WIDTHxHEIGHT]");
+    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|cameras|snakes[:SKIN,SKIN...]|models:PATH,PATH...|effect:PATH[:UNIT]|clip:PATH:MODEL|view:PATH[:PRESSED]|play:STAGE:SECONDS[:KEY=VALUE] FILE.png [WIDTHxHEIGHT [LANGUAGE]]");
     return 2;
 }
 
 var size = args.Length > 2 ? Array.ConvertAll(args[2].Split('x'), int.Parse) : [540, 960];
-using var host = new Host(new HostOptions { FailuresStop = true });
+var machine = new Computer(args.Length > 3 ? Computer.FindLanguage(args[3]) : ELanguage.English);
+if (args[0].StartsWith("play:"))
+{
+    var words = args[0].Split(':');
+    var remote = words.Skip(3).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
+    using var run = PlayScene.Open(int.Parse(words[1]), double.Parse(words[2]), remote, machine);
+    foreach (string error in run.Errors) Console.Error.WriteLine(error);
+    using var camera = new Photographer();
+    camera.Save(run.Host, size[0], size[1], args[1]);
+    return 0;
+}
+
+using var host = new Host(new HostOptions { FailuresStop = true, Machine = machine });
 host.Log.Written += (kind, text) => Console.Error.WriteLine($"{kind}: {text}");
 var models = host.Models;
 

@@ -115,6 +115,12 @@ public sealed partial class EnemySnake : BaseSnake, IFieldSnake
     /// <summary>Sizes the name plate so that it stays readable beside a bigger player.</summary>
     public void AdaptNamePlateScale() => NamePlate?.AdaptScale(BaseStat.Scale.X, EnemyContext.GetPlayerScaleValue());
 
+    /// <summary>Shows on its name plate who would win.</summary>
+    public void ShowThreat(int playerLevel)
+    {
+        if (!NamePlate.IsGone()) NamePlate.SetLevelColor(IsWin(playerLevel) ? NamePlate.StrongerColor : NamePlate.WeakerColor);
+    }
+
     public void ChangeSpawnFlesh(Action<Vector3, Vector3, Engine.Drawing.Material?> action) => BaseContext.ChangeSpawnFlesh(action);
 
     public void SetSpeedMultiplier(float multiplier) => BaseStat.SpeedMultiplier = multiplier;

@@ -18,9 +18,20 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     private Routine? _coBounce;
     private Vector3 _cachedTMPScale = Vector3.One;
     private Quaternion _tmpRotation = Quaternion.Identity;
+    private string _text = "";
+    private Color? _levelColor;
 
     /// <summary>The label, set by the template.</summary>
     public WorldText? Label { get; set; }
+
+    /// <summary>The level of the player himself.</summary>
+    public Color YouColor { get; init; } = Color.White;
+
+    /// <summary>A level that the player beats.</summary>
+    public Color WeakerColor { get; init; } = Color.White;
+
+    /// <summary>A level that beats the player.</summary>
+    public Color StrongerColor { get; init; } = Color.White;
 
     public IPoolBase? OwnPool { get; set; }
 
@@ -39,13 +50,23 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
         Transform.LocalScale = Vector3.One;
         Transform.LocalPosition = ORIGIN_OFFSET;
         _tmpRotation = tmpRotation;
+        _levelColor = null;
         Enable = true;
     }
 
     public void UpdateText(string text, bool bounce)
     {
-        if (Label is not null) Label.Value = text;
+        _text = text;
+        Write();
         if (bounce) Bounce();
+    }
+
+    /// <summary>Tells friend from danger: colours the first line, which holds the level.</summary>
+    public void SetLevelColor(Color color)
+    {
+        if (_levelColor == color) return;
+        _levelColor = color;
+        Write();
     }
 
     public void SetTMPRotation(Quaternion rotation) => _tmpRotation = rotation;
@@ -97,6 +118,13 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     protected override void LateUpdate()
     {
         if (Enable) Label!.Transform.Rotation = _tmpRotation;
+    }
+
+    private void Write()
+    {
+        if (Label is null) return;
+        int end = _text.IndexOf('\n');
+        Label.Value = _levelColor is { } color && end > 0 ? $"<color={color}>{_text[..end]}</color>{_text[end..]}" : _text;
     }
 
     private IEnumerator Co_Bounce(Transform label)

@@ -69,6 +69,7 @@ public sealed partial class PlayerSnake : BaseSnake, IFieldSnake, IBossFighter
         SetContext(baseContext);
         InitBehavior();
         InitHead();
+        if (!NamePlate.IsGone()) NamePlate.SetLevelColor(NamePlate.YouColor);
         InitCallbackDict();
         SetOrigin(baseContext.Speed, speedScaler: 1);
         EquipSkin(baseContext.SkinItem);

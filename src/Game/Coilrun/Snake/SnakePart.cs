@@ -88,8 +88,9 @@ public abstract class SnakePart : BehaviourBase, ICullableObject, IContactListen
     {
         _context = context;
         _onCulling = onCulling;
+        // Its size is a share of the snake's, however large that is by now.
+        Transform.SetParent(context.BaseTF, keepWorldPlace: false);
         _worldPos = Transform.Position;
-        Transform.SetParent(context.BaseTF);
         OriginScale = Transform.LocalScale;
         if (Collider is not null) Registry.TryAdd(Collider, this);
     }

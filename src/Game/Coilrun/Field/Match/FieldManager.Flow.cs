@@ -37,6 +37,7 @@ public sealed partial class FieldManager
         StartRoutine(Co_RefreshRanking());
         StartRoutine(Co_CheckOutside());
         StartRoutine(Co_GrowEnemy());
+        StartRoutine(Co_ShowThreats());
         Spawner.OnStart(_player);
         Crown.SceneObject.SetActive(true);
         UserDataManager.Stage.OnStartGame();

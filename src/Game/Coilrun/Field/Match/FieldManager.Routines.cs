@@ -85,6 +85,11 @@ public sealed partial class FieldManager
 
     private IEnumerator Co_GrowEnemy() => Co_Repeat(_fieldConfig.Grow.Interval, GrowEnemies);
 
+    private IEnumerator Co_ShowThreats() => Co_Repeat(0.25f, () =>
+    {
+        foreach (var enemy in _enemies) enemy.ShowThreat(_player.BaseStat.Level);
+    });
+
     private IEnumerator Co_Repeat(float seconds, Action action)
     {
         var lastTime = User.LocalNow;

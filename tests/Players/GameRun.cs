@@ -1,0 +1,99 @@
+using System.Numerics;
+using Coilrun;
+using Coilrun.Field;
+using Engine;
+using Engine.Device;
+using Engine.UI;
+using Ostrel.Core;
+using Services.RemoteConfiguration;
+
+namespace Players;
+
+/// <summary>The whole game without a window, played by code through the pointer. The same seed plays the same game.</summary>
+public sealed class GameRun : IDisposable
+{
+    private const double LongestStart = 20; // seconds
+
+    private readonly SteppedDeviceClock _clock = new(new DateTime(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc));
+
+    /// <param name="seed">For the game's chance.</param>
+    /// <param name="dataFolder">Where it saves; none forgets everything.</param>
+    /// <param name="remote">Values that differ from the game's own, such as AB_P_T for the seconds of a match.</param>
+    /// <param name="machine">The device that it runs on.</param>
+    public GameRun(int seed = 1, string? dataFolder = null, IReadOnlyDictionary<string, string>? remote = null, IMachine? machine = null)
+    {
+        Host = new Host(new HostOptions { Seed = seed, DeviceClock = _clock, DataFolder = dataFolder, Machine = machine, FailuresStop = true });
+        Host.Log.Written += (kind, text) =>
+        {
+            if (kind == ELogKind.Error) Errors.Add(text);
+        };
+        new SceneObject("App").Add<App>().Open(new Answers(remote ?? new Dictionary<string, string>()));
+        new SceneObject("Game").Add<GameLifeCycle>();
+        RunUntil(() => Match is not null, LongestStart);
+    }
+
+    public Host Host { get; }
+
+    /// <summary>Every error line of the run.</summary>
+    public List<string> Errors { get; } = [];
+
+    public FieldManager? Match => GameFlowManager.Instance.FieldManager;
+
+    public void Run(double seconds) => Host.Run(seconds);
+
+    /// <exception cref="TimeoutException">It didn't come true in time.</exception>
+    public void RunUntil(Func<bool> isTrue, double mostSeconds)
+    {
+        for (double end = Host.Clock.RealTime + mostSeconds; !isTrue();)
+        {
+            if (Host.Clock.RealTime > end) throw new TimeoutException($"It didn't happen within {mostSeconds} s. Errors: {string.Join("; ", Errors)}");
+            Host.Step(1 / 60.0);
+        }
+    }
+
+    public bool IsShown(string button) => Find(button) is not null;
+
+    /// <summary>Presses a button as soon as it shows.</summary>
+    public void Press(string button, double mostSeconds = 30)
+    {
+        RunUntil(() => IsShown(button), mostSeconds);
+        // It may still be on its way to its place.
+        Run(1);
+        if (Find(button) is not { } control) return;
+        var place = control.Place.ToScreen(control.Place.Rect.Center);
+        Host.Pointer.Press(place);
+        Run(0.1);
+        Host.Pointer.Release(place);
+        Run(0.1);
+    }
+
+    /// <summary>Plays one match from the lobby back to it.</summary>
+    /// <returns>Whether the stage was won.</returns>
+    public bool PlayMatch(Pilot pilot)
+    {
+        var match = Match;
+        int stage = Coilrun.UserData.UserDataManager.Stage.StageNumber;
+        Press("BTN_Start");
+        RunUntil(
+            () =>
+            {
+                pilot.Steer(this);
+                return IsShown("BTN_TapToContinue");
+            },
+            600);
+        pilot.LetGo(this);
+        Press("BTN_TapToContinue");
+        Press("BTN_NoThanks");
+        RunUntil(() => Match != match, 30);
+        return Coilrun.UserData.UserDataManager.Stage.StageNumber > stage;
+    }
+
+    public void Dispose() => Host.Dispose();
+
+    private Control? Find(string name) => Host.FindAll<Control>().FirstOrDefault(control => control.Name == name && control.IsActiveAndEnabled);
+
+    private sealed class Answers(IReadOnlyDictionary<string, string> values) : IRemoteConfiguration
+    {
+        public void Fetch(Action<IReadOnlyDictionary<string, string>> done) => done(values);
+    }
+}
