@@ -3,6 +3,7 @@ using Coilrun.Field;
 using Coilrun.Snake;
 using Engine;
 using Engine.Drawing;
+using Engine.UI;
 
 namespace Players;
 
@@ -18,7 +19,6 @@ public sealed class Pilot(int seed, float lookInterval, float caution)
 
     private readonly Chance _chance = new(seed);
     private double _nextLook;
-    private bool _isHolding;
 
     public static Pilot Careless(int seed) => new(seed, lookInterval: 0.7f, caution: 3);
 
@@ -32,20 +32,12 @@ public sealed class Pilot(int seed, float lookInterval, float caution)
         if (run.Host.Clock.Time < _nextLook || run.Match is not { } match || match.Player.IsDead) return;
         _nextLook = run.Host.Clock.Time + (lookInterval * _chance.Range(0.7f, 1.3f));
         var direction = Decide(run.Host, match.Player);
-        if (!_isHolding)
-        {
-            run.Host.Pointer.Press(Grip);
-            _isHolding = true;
-        }
+        if (!run.Host.FindAll<Joystick>().Exists(stick => stick.IsHeld)) run.Host.Pointer.Press(Grip);
 
         run.Host.Pointer.Move(Grip + (direction * PullLength));
     }
 
-    public void LetGo(GameRun run)
-    {
-        if (_isHolding) run.Host.Pointer.Release(Grip);
-        _isHolding = false;
-    }
+    public void LetGo(GameRun run) => run.Host.Pointer.Release(Grip);
 
     private static Vector2 Flat(Vector3 v) => new(v.X, v.Z);
 

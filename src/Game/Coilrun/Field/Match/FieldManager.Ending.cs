@@ -102,15 +102,15 @@ public sealed partial class FieldManager
     /// <summary>From now on the player has what he earned, even when he closes the window at the next moment.</summary>
     private void Decide()
     {
-        if (_outcome is not null) return;
-        _outcome = MatchOutcome.Of(GetGameOverReason(), _player, BossLevel);
+        if (Outcome is not null) return;
+        Outcome = MatchOutcome.Of(GetGameOverReason(), _player, BossLevel);
         Host.Quitting += BookOpenResult;
     }
 
     private void BookOpenResult()
     {
-        _outcome?.Pay();
-        _outcome?.BookStage();
+        Outcome?.Pay();
+        Outcome?.BookStage();
     }
 
     private void CloseGame()
@@ -131,7 +131,7 @@ public sealed partial class FieldManager
 
     private IEnumerator Co_ShowResult()
     {
-        var outcome = _outcome ?? throw new InvalidOperationException("The match wasn't decided");
+        var outcome = Outcome ?? throw new InvalidOperationException("The match wasn't decided");
         _uiManager?.OnCloseGame(_uiManager.DestroyFieldView);
         yield return CoroutineUtil.WaitForSeconds(BeforeResult);
         if (_uiManager is not null)
@@ -153,7 +153,7 @@ public sealed partial class FieldManager
 
     private void GameOver(float delayToGoLobby)
     {
-        _outcome?.BookStage();
+        Outcome?.BookStage();
         UserDataManager.InGameStatistics.OnGameOver();
         Release();
         App.Coroutine(Co_GoToLobby(delayToGoLobby));

@@ -29,7 +29,6 @@ public sealed partial class FieldManager : BehaviourBase
     private bool _isStarted;
     private bool _isClosed;
     private bool _bossFighted;
-    private MatchOutcome? _outcome;
     private FieldGround? _fieldGround;
     private FieldUIManager? _uiManager;
     private BossFightController? _bossFightController;
@@ -66,10 +65,17 @@ public sealed partial class FieldManager : BehaviourBase
 
     public bool IsPaused => _pauseCauses != EPauseCause.None;
 
+    /// <summary>How much of the time is over, 0 to 1.</summary>
+    public float Progress => _clock.ElapsedTime / _clock.PlayTime;
+
+    /// <summary>None until the match is decided.</summary>
+    public MatchOutcome? Outcome { get; private set; }
+
     /// <summary>Who killed the snake that died last.</summary>
     public string LastKillerName { get; private set; } = "";
 
-    private int BossLevel => _boss?.BaseStat.Level ?? _stageData.boss_level;
+    /// <summary>What the player has to reach.</summary>
+    public int BossLevel => _boss?.BaseStat.Level ?? _stageData.boss_level;
 
     /// <param name="showResult">The match is over and its result comes.</param>
     /// <param name="gameOver">The player has seen all of it.</param>
