@@ -1,6 +1,7 @@
 using Coilrun;
 using Coilrun.UserData;
 using Engine;
+using Engine.Device;
 using Players;
 
 namespace Gallery;
@@ -11,7 +12,9 @@ internal static class PlayScene
     /// <param name="stage">From 1.</param>
     /// <param name="seconds">Since the start button was pressed; 0 stays in the lobby.</param>
     /// <param name="remote">Values that differ from the game's own.</param>
-    public static GameRun Open(int stage, double seconds, IReadOnlyDictionary<string, string> remote, Engine.Device.IMachine machine)
+    /// <param name="thenPress">Buttons that are pressed after that, one by one.</param>
+    public static GameRun Open(
+        int stage, double seconds, IReadOnlyDictionary<string, string> remote, IMachine machine, IEnumerable<string> thenPress)
     {
         var run = new GameRun(seed: stage, remote: remote, machine: machine);
         if (stage > 1)
@@ -30,6 +33,7 @@ internal static class PlayScene
             run.Host.Step(1 / 60.0);
         }
 
+        foreach (string button in thenPress) run.Press(button);
         return run;
     }
 }

@@ -8,7 +8,7 @@ using Gallery.World;
 // Gallery SCENE FILE.png [WIDTHxHEIGHT]: photographs a scene, to be looked at.
 if (args.Length < 2)
 {
-    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|cameras|snakes[:SKIN,SKIN...]|models:PATH,PATH...|effect:PATH[:UNIT]|clip:PATH:MODEL|view:PATH[:PRESSED]|play:STAGE:SECONDS[:KEY=VALUE] FILE.png [WIDTHxHEIGHT [LANGUAGE]]");
+    Console.Error.WriteLine("usage: Gallery match[:ARENA]|far[:ARENA]|cameras|snakes[:SKIN,SKIN...]|models:PATH,PATH...|effect:PATH[:UNIT]|clip:PATH:MODEL|view:PATH[:PRESSED]|play:STAGE:SECONDS[:KEY=VALUE...][:then=BUTTON+BUTTON] FILE.png [WIDTHxHEIGHT [LANGUAGE]]");
     return 2;
 }
 
@@ -18,7 +18,8 @@ if (args[0].StartsWith("play:"))
 {
     var words = args[0].Split(':');
     var remote = words.Skip(3).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
-    using var run = PlayScene.Open(int.Parse(words[1]), double.Parse(words[2]), remote, machine);
+    string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
+    using var run = PlayScene.Open(int.Parse(words[1]), double.Parse(words[2]), remote, machine, thenPress);
     foreach (string error in run.Errors) Console.Error.WriteLine(error);
     using var camera = new Photographer();
     camera.Save(run.Host, size[0], size[1], args[1]);

@@ -19,7 +19,10 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
 {
     private const string PATH_FIELD_MANAGER = "Field/FieldManager";
 
+    private const string PATH_LOBBY_FIELD = "Field/LobbyField";
+
     private FieldManager? _fieldManager;
+    private LobbyField? _lobbyField;
 
     public FieldManager? FieldManager => _fieldManager;
 
@@ -78,6 +81,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
 
     private void ReadyGame()
     {
+        if (!_lobbyField.IsGone()) _lobbyField.Clear();
         LobbyManager.Instance.Exit();
         GlobalEventManager.Instance.AddCount(EGlobalEventType.Game_Start);
         _fieldManager?.ReadyGame();
@@ -94,5 +98,9 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         _fieldManager = ObjectUtil.LoadAndInstantiate<FieldManager>(PATH_FIELD_MANAGER, null);
         if (_fieldManager is null) Host.Current.Log.Error($"{PATH_FIELD_MANAGER}에 프리팹이 없습니다.");
         _fieldManager?.Init(static () => { }, EnterLobby);
+        // Before his first match a new player finds a quiet arena.
+        if (_fieldManager is null || UserDataManager.Stage.TotalAttempt == 0) return;
+        if (_lobbyField.IsGone()) _lobbyField = ObjectUtil.LoadAndInstantiate<LobbyField>(PATH_LOBBY_FIELD, null);
+        _lobbyField?.Init(_fieldManager.Player, static () => 1);
     }
 }

@@ -13,6 +13,7 @@ public sealed class CrownNavigator(FieldViewContext context, RectTransform view,
 {
     private const float RangePerForm = 30; // world units within which the leader can be seen
     private const float HalfDistance = 200;
+    private const float TopMargin = 300; // what stands at the top stays readable
 
     public void Update()
     {
@@ -36,6 +37,6 @@ public sealed class CrownNavigator(FieldViewContext context, RectTransform view,
         var at = way.X < -range || way.X > range
             ? new Vector2(way.X < 0 ? -inner.X : inner.X, way.Z / HalfDistance * half.Y)
             : new Vector2(way.X / HalfDistance * half.X, way.Z < 0 ? -inner.Y : inner.Y);
-        return Vector2.Clamp(at, -inner, inner);
+        return Vector2.Clamp(at, -inner, inner with { Y = half.Y - TopMargin });
     }
 }
