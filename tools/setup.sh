@@ -61,7 +61,7 @@ on_offer() {
     local need name
     for need; do
         for name in ${need//|/ }; do
-            LC_ALL=C apt-cache policy "$name" 2>/dev/null | grep -q 'Candidate: [^(]' || continue
+            [[ $(LC_ALL=C apt-cache policy "$name" 2>/dev/null) == *"Candidate: "[^\(]* ]] || continue
             echo "$name"
             break
         done
