@@ -46,7 +46,12 @@ public sealed class DeviceInfo
     }
 
     /// <summary>Opens a mail for the player to send.</summary>
-    public bool OpenMail(Mail mail) => Open(mail.ToUri());
+    public bool OpenMail(Mail mail)
+    {
+        if (mail.ToUri() is { } address) return Open(address);
+        _host.Log.Error($"[Engine.Device.OpenMail] \"{mail.To}\" is no mail address");
+        return false;
+    }
 
     private bool Open(Uri address)
     {

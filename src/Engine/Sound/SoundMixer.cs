@@ -3,11 +3,17 @@ namespace Engine.Sound;
 /// <summary>Adds up all that sounds. A machine without speakers never asks for it, and the game goes on as if it had.</summary>
 public sealed class SoundMixer
 {
-    // Many bites at once get no louder than this.
     private const float Headroom = 0.8f;
+
+    // Many bites at once get no louder than this.
+    private const float Loudest = 0.9f;
+
+    // What is left of a peak one value later: about a third after a fifth of a second.
+    private const float Recovery = 0.99994f;
 
     private readonly Lock _gate = new();
     private readonly List<Voice> _voices = [];
+    private float _peak;
 
     /// <summary>Set once a device listens; without one nothing has to be kept for it.</summary>
     public bool HasListener { get; set; }
@@ -22,7 +28,7 @@ public sealed class SoundMixer
             _voices.RemoveAll(static voice => voice.IsOver);
         }
 
-        foreach (ref float value in stereo) value = Soften(value * Headroom);
+        Limit(stereo);
     }
 
     internal void Add(Voice voice)
@@ -31,6 +37,14 @@ public sealed class SoundMixer
         lock (_gate) _voices.Add(voice);
     }
 
-    // Bends the loudest peaks over instead of cutting them.
-    private static float Soften(float value) => value is > -0.6f and < 0.6f ? value : MathF.Tanh(value);
+    // Turns everything down while too much sounds at once, and slowly up again: cutting only the peaks would rasp.
+    private void Limit(Span<float> stereo)
+    {
+        foreach (ref float value in stereo)
+        {
+            value *= Headroom;
+            _peak = MathF.Max(MathF.Abs(value), _peak * Recovery);
+            if (_peak > Loudest) value *= Loudest / _peak;
+        }
+    }
 }

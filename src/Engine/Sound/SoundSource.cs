@@ -67,7 +67,7 @@ public sealed class SoundSource : Component
     public void Stop()
     {
         _endsAt = 0;
-        if (_voice is not null) _voice.IsOver = true;
+        if (_voice is not null) _voice.IsStopped = true;
         _voice = null;
     }
 
