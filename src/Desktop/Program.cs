@@ -1,7 +1,8 @@
 using Coilrun;
 using Desktop;
 using Engine;
-using Ostrel.Core;
+using Services;
+using Services.CrashLog;
 using Services.RemoteConfiguration;
 
 try
@@ -20,8 +21,11 @@ try
         if (kind != ELogKind.Info) Console.Error.WriteLine($"{kind}: {text}");
     };
     using var speakers = new Speakers(host.Sounds);
-    new SceneObject("App").Add<App>().Open(new RemoteConfigurationFile(options.Remote, host.Log.Error));
-    new SceneObject("Game").Add<GameLifeCycle>();
+    Boot.Start(new OutsideServices
+    {
+        RemoteConfiguration = new RemoteConfigurationFile(options.Remote, host.Log.Error),
+        CrashLog = new CrashLogFile(Path.Combine(options.Data, "errors.log"), () => host.Clock.LocalNow),
+    });
     window.Run(host);
     return 0;
 }

@@ -4,7 +4,7 @@ using Coilrun.Field;
 using Engine;
 using Engine.Device;
 using Engine.UI;
-using Ostrel.Core;
+using Services;
 using Services.RemoteConfiguration;
 
 namespace Players;
@@ -27,8 +27,7 @@ public sealed class GameRun : IDisposable
         {
             if (kind == ELogKind.Error) Errors.Add(text);
         };
-        new SceneObject("App").Add<App>().Open(new Answers(remote ?? new Dictionary<string, string>()));
-        new SceneObject("Game").Add<GameLifeCycle>();
+        Boot.Start(new OutsideServices { RemoteConfiguration = new Answers(remote ?? new Dictionary<string, string>()) });
         RunUntil(() => Match is not null, LongestStart);
     }
 

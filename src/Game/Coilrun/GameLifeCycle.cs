@@ -9,7 +9,7 @@ public sealed class GameLifeCycle : Component
 {
     protected override IEnumerator Co_Start()
     {
-        while (!App.IsInitialized) yield return null;
+        while (!Loader.IsDone) yield return null;
         GameFlowManager.Instance.AppOpen();
     }
 }

@@ -11,6 +11,9 @@ public sealed partial class App : Component
     /// <summary>Everything that the game needs to open is there.</summary>
     public static bool IsInitialized => Singleton is { _isInitialized: true };
 
+    /// <summary>The game can't be opened: something that it can't do without is missing.</summary>
+    public static bool HasFailed { get => Host.Current.Get<Holder>().HasFailed; private set => Host.Current.Get<Holder>().HasFailed = value; }
+
     private static App? Singleton => Host.Current.Get<Holder>().App;
 
     /// <summary>Runs a routine that outlives views, matches and scenes. None when no app runs.</summary>
@@ -44,5 +47,7 @@ public sealed partial class App : Component
     private sealed class Holder
     {
         public App? App { get; set; }
+
+        public bool HasFailed { get; set; }
     }
 }

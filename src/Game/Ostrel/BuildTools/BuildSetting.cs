@@ -1,0 +1,57 @@
+using System.Text.Json;
+using Engine;
+
+namespace Ostrel.BuildTools;
+
+/// <summary>
+/// What differs from build to build: switches, addresses and keys. They stand in a file "settings.local.json" beside the content
+/// folder, which is never committed, or in the environment ("COILRUN_IS_DEV=1"). An empty one switches its service off.
+/// </summary>
+public static class BuildSetting
+{
+    private const string FileName = "settings.local.json";
+
+    /// <summary>A build for developers: all log lines, and their tools.</summary>
+    public static bool IS_DEV => Flag(nameof(IS_DEV));
+
+    public static bool IS_ON_DEBUGLOG_AT_RELEASEMODE => Flag(nameof(IS_ON_DEBUGLOG_AT_RELEASEMODE));
+
+    /// <summary>The game's key at the attribution service.</summary>
+    public static string ADJUST_KEY => Text(nameof(ADJUST_KEY));
+
+    /// <summary>Where players write for help.</summary>
+    public static string SUPPORT_ADDRESS => Text(nameof(SUPPORT_ADDRESS));
+
+    /// <summary>Tells the country of whoever asks it.</summary>
+    public static string IP_INFO_URL => Text(nameof(IP_INFO_URL));
+
+    /// <summary>Of the program: three numbers, the last one 0.</summary>
+    public static string Version => typeof(BuildSetting).Assembly.GetName().Version!.ToString(3);
+
+    public static string ProductName => "Coilrun";
+
+    private static bool Flag(string name) => Text(name) is "1" or "true" or "True";
+
+    private static string Text(string name) =>
+        Environment.GetEnvironmentVariable($"COILRUN_{name}") ?? Host.Current.Get<LocalFile>().Values.GetValueOrDefault(name, "");
+
+    private sealed class LocalFile
+    {
+        public LocalFile()
+        {
+            string path = Path.Combine(Host.Current.Content.Folder, "..", FileName);
+            if (!File.Exists(path)) return;
+            try
+            {
+                using var json = JsonDocument.Parse(File.ReadAllText(path));
+                Values = json.RootElement.EnumerateObject().ToDictionary(value => value.Name, value => value.Value.ToString());
+            }
+            catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException)
+            {
+                Host.Current.Log.Error($"{FileName}: {e.Message}");
+            }
+        }
+
+        public Dictionary<string, string> Values { get; } = [];
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+using Ostrel.BuildTools;
+
+namespace Ostrel.Core;
+
+/// <summary>Learns which campaign brought the player, and tells whoever wants to know.</summary>
+public static class AdjustVersionHelper
+{
+    private const string Unattributed = "Unattributed";
+
+    /// <summary>An answer has come in this run.</summary>
+    public static bool IsChangedAttribution => Current.IsChanged;
+
+    /// <summary>The network, or "Unattributed" for a player who came by himself.</summary>
+    public static string Channel => Current.Channel;
+
+    private static Answer Current => Host.Current.Get<Answer>();
+
+    public static void InitAdjust()
+    {
+        if (BuildSetting.ADJUST_KEY.Length == 0)
+        {
+            Host.Current.Log.Info("[Ostrel.App.AdjustVersionHelper.InitAdjust] STOP | Key is null or empty");
+            return;
+        }
+
+        App.Services.Attribution.Start(BuildSetting.ADJUST_KEY, static (network, campaign) =>
+        {
+            Current.IsChanged = true;
+            Current.Channel = campaign.Length == 0 || network.Length == 0 ? Unattributed : network;
+            if (campaign.Length > 0) App.Services.Analytics.SetUserProperty("campaign_name", campaign);
+            Current.Tell();
+        });
+    }
+
+    public static void RegisterOnChangedAttribution(Action listener) => Current.Changed += listener;
+
+    public static void UnregisterOnChangedAttribution(Action listener) => Current.Changed -= listener;
+
+    private sealed class Answer
+    {
+        public event Action? Changed;
+
+        public bool IsChanged { get; set; }
+
+        public string Channel { get; set; } = Unattributed;
+
+        public void Tell() => Changed?.Invoke();
+    }
+}

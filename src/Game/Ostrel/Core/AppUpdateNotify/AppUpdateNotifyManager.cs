@@ -1,0 +1,64 @@
+using Engine;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Ostrel.Core.AppUpdateNotify;
+
+/// <summary>Asks the player to get a newer version, or insists on it.</summary>
+public static class AppUpdateNotifyManager
+{
+    private const string VIEW_PREFAB_PATH = "AppUpdateNotify/AppUpdateNotifyPopupView";
+
+    public enum EResult
+    {
+        Update = 0,
+        NotNow = 1,
+        FailedToShow = 2,
+        AlreadyShowing = 3,
+    }
+
+    public static bool IsVisiblePopup => Current.IsVisible;
+
+    private static State Current => Host.Current.Get<State>();
+
+    /// <summary>Whether a device is left alone, as the makers' own are.</summary>
+    public static bool IsIBID(string deviceId) => "IB_ID".RemoteConfigAsString() is { Length: > 0 } exempt && exempt == deviceId;
+
+    /// <param name="mvfOn">There is no way past the notice.</param>
+    /// <param name="onHide">Told each answer; it may come before this returns.</param>
+    public static void ShowPopup(bool mvfOn, Action<EResult> onHide)
+    {
+        if (Current.IsVisible)
+        {
+            onHide(EResult.AlreadyShowing);
+            return;
+        }
+
+        if (Current.View.IsGone())
+        {
+            Current.View = ObjectUtil.LoadAndInstantiate<AppUpdateNotifyPopupView>(VIEW_PREFAB_PATH, null);
+            Current.View?.SceneObject.KeepAcrossScenes();
+        }
+
+        if (Current.View is null)
+        {
+            Host.Current.Log.Error($"{VIEW_PREFAB_PATH}에 프리팹이 없습니다.");
+            onHide(EResult.FailedToShow);
+            return;
+        }
+
+        Current.IsVisible = true;
+        Current.View.Show(mvfOn, result =>
+        {
+            if (!mvfOn) Current.IsVisible = false;
+            onHide(result);
+        });
+    }
+
+    private sealed class State
+    {
+        public AppUpdateNotifyPopupView? View { get; set; }
+
+        public bool IsVisible { get; set; }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Ostrel.Core.Common.CS;
+
+public enum ECustomerServiceMessageType
+{
+    General = 0,
+    Refund = 1,
+}

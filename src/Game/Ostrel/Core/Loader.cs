@@ -1,0 +1,106 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Engine;
+using Engine.Motion;
+using Engine.UI;
+using Ostrel.BuildTools;
+using Ostrel.Core.AppUpdateNotify;
+using Ostrel.Statics;
+
+namespace Ostrel.Core;
+
+/// <summary>The first screen: the maker's logo, then a bar until the game can open.</summary>
+public sealed class Loader : Loader_Base
+{
+    private const float LogoTime = 1; // seconds
+    private const float FadeTime = 0.6f;
+    private const float GaugeTime = 5;
+    private const float FinishSpeed = 5; // as fast as while it waits
+
+    /// <summary>Text keys of what a player may want to know.</summary>
+    [Engine.Content.Names("text")]
+    public IReadOnlyList<string> Tips { get; init; } = [];
+
+    /// <summary>Everything is loaded and the game may open.</summary>
+    public static bool IsDone => Host.Current.Get<State>().IsDone;
+
+    /// <summary>Whether a player has to get a newer version first. Versions of different lengths can't be compared.</summary>
+    public static bool IsOlder(string version, string least)
+    {
+        string[] own = version.Split('.'), wanted = least.Split('.');
+        if (own.Length != wanted.Length) return false;
+        for (int i = 0; i < own.Length; i++)
+            if (PartOf(own[i]) != PartOf(wanted[i])) return PartOf(own[i]) < PartOf(wanted[i]);
+        return false;
+    }
+
+    protected override IEnumerator Co_Start()
+    {
+        Thread.CurrentThread.CurrentCulture = Thread.CurrentThread.CurrentUICulture = CultureInfo.InvariantCulture;
+        SceneObject.KeepAcrossScenes();
+        using (App.Services.Analytics.Trace("QV_Loader")) yield return Co_Loading();
+        Host.Get<State>().IsDone = true;
+        CheckLeastVersion();
+    }
+
+    private static int PartOf(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int part) ? part : 0;
+
+    private IEnumerator Co_Loading()
+    {
+        CLS_Loading.GO_Self.SetActive(false);
+        CLS_Logo.RTF_Self.LocalScale = new Vector3(0.8f);
+        CLS_Logo.RTF_Self.ScaleTo(1, 0.5).Ease(EEase.OutBack);
+        yield return Wait.Seconds(LogoTime);
+        yield return Tween.Number(1, 0, FadeTime, alpha => CVG_Logo.Alpha = alpha).TiedTo(this);
+        CVG_Logo.SceneObject.SetActive(false);
+        CLS_Loading.GO_Self.SetActive(true);
+        float left = GaugeTime;
+        while (!App.IsInitialized)
+        {
+            if (App.HasFailed)
+            {
+                CLS_Loading.TMP_Tip.Value = "The game's files are damaged. Please install it again.";
+                Host.Log.Error("[Ostrel.Loader] There is no static data");
+                while (true) yield return null;
+            }
+
+            ShowGauge(left -= Host.Clock.DeltaTime);
+            yield return null;
+        }
+
+        // The tables are there, and with them the texts.
+        if (Tips.Count > 0) CLS_Loading.TMP_Tip.Value = Tips[Host.Chance.Range(0, Tips.Count)].Locale();
+        while (left > 0)
+        {
+            ShowGauge(left -= FinishSpeed * Host.Clock.DeltaTime);
+            yield return null;
+        }
+    }
+
+    private void ShowGauge(float left) => CLS_Loading.SLD_Gauge.Value = 1 - Math.Clamp(left / GaugeTime, 0, 1);
+
+    private void CheckLeastVersion()
+    {
+        string least = RemoteConfig.AO_MV.RemoteConfigAsString(), address = RemoteConfig.USPATH_A.RemoteConfigAsString();
+        bool isChecked = least is not ("" or "0") && address is not ("" or "0");
+        if (!isChecked || !IsOlder(BuildSetting.Version, least) || AppUpdateNotifyManager.IsIBID(Host.Device.UniqueId))
+        {
+            SceneObject.Destroy();
+            return;
+        }
+
+        bool isForced = "MVF_ON".RemoteConfigAsString() == "1";
+        AppUpdateNotifyManager.ShowPopup(isForced, result =>
+        {
+            if (result == AppUpdateNotifyManager.EResult.Update) Host.Device.OpenLink(address);
+            // Whoever can't see the notice can't answer it either.
+            if (!isForced || result == AppUpdateNotifyManager.EResult.FailedToShow) SceneObject.Destroy();
+        });
+    }
+
+    private sealed class State
+    {
+        public bool IsDone { get; set; }
+    }
+}

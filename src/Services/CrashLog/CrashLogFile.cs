@@ -1,0 +1,23 @@
+namespace Services.CrashLog;
+
+/// <summary>A file that a player can send with a question. The oldest lines go when it grows too long.</summary>
+/// <param name="path">Its folder is made with the first entry.</param>
+/// <param name="getNow">The time that stands before each entry.</param>
+public sealed class CrashLogFile(string path, Func<DateTime> getNow) : ICrashLog
+{
+    private const int MostBytes = 256 * 1024;
+
+    public void Record(string text)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (File.Exists(path) && new FileInfo(path).Length > MostBytes) File.Move(path, path + ".old", overwrite: true);
+            File.AppendAllText(path, $"{getNow():yyyy-MM-dd HH:mm:ss} {text}\n");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // A full disk must not become a second fault.
+        }
+    }
+}
