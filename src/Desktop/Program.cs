@@ -1,6 +1,7 @@
 using Coilrun;
 using Desktop;
 using Engine;
+using Ostrel.BuildTools;
 using Services;
 using Services.CrashLog;
 using Services.RemoteConfiguration;
@@ -18,7 +19,7 @@ try
     });
     host.Log.Written += static (kind, text) =>
     {
-        if (kind != ELogKind.Info) Console.Error.WriteLine($"{kind}: {text}");
+        if (kind == ELogKind.Error || BuildSetting.IS_DEV) Console.Error.WriteLine($"{kind}: {text}");
     };
     using var speakers = new Speakers(host.Sounds);
     Boot.Start(new OutsideServices

@@ -4,6 +4,8 @@ using Engine.Particles;
 using Gallery;
 using Gallery.Motion;
 using Gallery.World;
+using Ostrel.Localize;
+using Ostrel.Statics;
 
 // Gallery SCENE FILE.png [WIDTHxHEIGHT]: photographs a scene, to be looked at.
 if (args.Length < 2)
@@ -29,6 +31,9 @@ if (args[0].StartsWith("play:"))
 using var host = new Host(new HostOptions { FailuresStop = true, Machine = machine });
 host.Log.Written += (kind, text) => Console.Error.WriteLine($"{kind}: {text}");
 var models = host.Models;
+Helper.Init(new Parser());
+Helper.LoadFromResources();
+FontManager.Instance.Init();
 
 var scenes = new WorldScenes(host, models);
 var scene = args[0].Split(':');
