@@ -97,6 +97,13 @@ public sealed class DataFolder : IDisposable
 
     private bool TryUse(string path, Func<byte[], bool> use)
     {
+        if (Directory.Exists(path))
+        {
+            // Nothing could be written in its place.
+            MoveAside(path, "it is a folder");
+            return false;
+        }
+
         if (!File.Exists(path)) return false;
         string reason = "its reader can't use it";
         try
@@ -115,10 +122,11 @@ public sealed class DataFolder : IDisposable
     private void MoveAside(string path, string reason)
     {
         string aside = path + Unusable;
-        for (int number = 2; File.Exists(aside); number++) aside = path + Unusable + number;
+        for (int number = 2; System.IO.Path.Exists(aside); number++) aside = path + Unusable + number;
         try
         {
-            File.Move(path, aside);
+            if (Directory.Exists(path)) Directory.Move(path, aside);
+            else File.Move(path, aside);
             _log.Error($"[Engine.DataFolder.Read] {path}: {reason}; kept as {System.IO.Path.GetFileName(aside)}");
         }
         catch (Exception e) when (IsOfDisk(e))
