@@ -42,6 +42,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         FeedManager.Instance.Init();
         FieldGroundManager.Instance.Init();
         LobbyManager.Instance.Init(StartGame);
+        FlowEvents.Invoke(EFlowType.App_Open);
         GlobalEventManager.Instance.AddCount(EGlobalEventType.App_Open);
         EnterLobby();
     }
@@ -50,13 +51,16 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
     {
         CurrencyHUDManager.Instance.Clear();
         Host.Current.Tweens.StopAll();
+        FlowEvents.Invoke(EFlowType.Enter_Lobby);
         ResetFieldManager();
         LobbyManager.Instance.Enter();
+        FlowEvents.Invoke(EFlowType.Entered_Lobby);
     }
 
     /// <summary>Starts a match. The very first one comes at once, the others behind a closing circle.</summary>
     public void StartGame()
     {
+        FlowEvents.Invoke(EFlowType.Game_Start);
         if (UserDataManager.Stage.TotalAttempt == 0)
         {
             ReadyGame();
@@ -79,6 +83,12 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         AchievementReward.Init(DataBase.GetValuesToList<AchievementReward>(DataBase.TYPE_BY.ID));
     }
 
+    private void OnGameOver()
+    {
+        FlowEvents.Invoke(EFlowType.Game_Over);
+        EnterLobby();
+    }
+
     private void ReadyGame()
     {
         if (!_lobbyField.IsGone()) _lobbyField.Clear();
@@ -97,7 +107,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
 
         _fieldManager = ObjectUtil.LoadAndInstantiate<FieldManager>(PATH_FIELD_MANAGER, null);
         if (_fieldManager is null) Host.Current.Log.Error($"{PATH_FIELD_MANAGER}에 프리팹이 없습니다.");
-        _fieldManager?.Init(static () => { }, EnterLobby);
+        _fieldManager?.Init(static () => FlowEvents.Invoke(EFlowType.Game_Result), OnGameOver);
         // Before his first match a new player finds a quiet arena.
         if (_fieldManager is null || UserDataManager.Stage.TotalAttempt == 0) return;
         if (_lobbyField.IsGone()) _lobbyField = ObjectUtil.LoadAndInstantiate<LobbyField>(PATH_LOBBY_FIELD, null);

@@ -1,4 +1,7 @@
+using Coilrun.Field;
 using Coilrun.UserData;
+using Engine.UI;
+using Ostrel.Statics;
 using Players;
 
 namespace Game.Tests.Coilrun.Field;
@@ -24,4 +27,54 @@ public class MatchTests
         Assert.Empty(run.Errors);
         Assert.True(counts[^1] < counts[1] * 1.1, $"objects after each match: {string.Join(", ", counts)}");
     }
+
+    [Theory]
+    [InlineData("BTN_TapToContinue")]
+    [InlineData("BTN_NoThanks")]
+    public void A_decided_match_is_paid_once_even_when_the_window_closes(string lastSeen)
+    {
+        string folder = Directory.CreateTempSubdirectory("match-").FullName;
+        long earned;
+        using (var run = new GameRun(seed: 3, dataFolder: folder, remote: new Dictionary<string, string> { ["AB_P_T"] = "5" }))
+        {
+            run.Press("BTN_Start");
+            if (lastSeen == "BTN_NoThanks") run.Press("BTN_TapToContinue", 60);
+            run.RunUntil(() => run.IsShown(lastSeen), 60);
+            Assert.Equal(0, UserDataManager.Wallet.Coin);
+            earned = run.Match!.Outcome!.Coin;
+            run.Host.Quit();
+        }
+
+        using (new GameRun(dataFolder: folder)) Assert.Equal(earned, UserDataManager.Wallet.Coin);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_clock_starts_with_the_time_of_the_match()
+    {
+        using var run = new GameRun(remote: new Dictionary<string, string> { ["AB_P_T"] = "90" });
+        run.Press("BTN_Start");
+        Assert.Equal("01:30", run.Host.FindAll<Text>().Single(text => text.Name == "TMP_Timer").Value);
+    }
+
+    [Theory]
+    [InlineData(EGameOverReason.Fail_By_Enemy, 1)]
+    [InlineData(EGameOverReason.Fail_By_Boss, 2)]
+    [InlineData(EGameOverReason.Success, 3)]
+    public void Gems_tell_how_far_the_player_came(EGameOverReason reason, int gems) => Assert.Equal(gems, RewardRules.Gem(reason));
+
+    [Theory]
+    [InlineData(0, 0, 37)]
+    [InlineData(0.1f, 0, 41)] // 3.7 more, rounded up
+    [InlineData(0, 5, 42)]
+    public void Collected_coins_are_paid_with_what_talents_add(float ratio, int amount, long paid) =>
+        Assert.Equal(paid, RewardRules.Coin(37, ratio, amount));
+
+    [Theory]
+    [InlineData(1, 1, 80)]
+    [InlineData(1, 2, 70)]
+    [InlineData(1, 10, 0)]
+    [InlineData(14, 4, 180)]
+    public void Others_seem_to_earn_by_their_place(int playerRank, int rank, long coins) =>
+        Assert.Equal(coins, RankingView.CoinOf(80, playerRank, rank, 0.125f));
 }

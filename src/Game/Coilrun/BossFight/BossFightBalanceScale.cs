@@ -1,0 +1,89 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Ostrel.Util;
+
+namespace Coilrun.BossFight;
+
+/// <summary>Both snakes sit on a balance, and the heavier one wins. The real ones wait out of sight.</summary>
+public sealed class BossFightBalanceScale : BossFightBase
+{
+    private const float BOSS_FIGHT_DURATION = 6.3f; // seconds
+    private const float WAIT_DURATION = 0.3f;
+    private const float ZOOM_IN_DELAY = 2;
+    private const float EffectTime = 2.5f;
+
+    private static readonly Vector3 HiddenPosition = new(-10_000, 0, 0);
+    private static readonly Vector3 WinnerScale = new(5);
+    private static readonly Vector3 LoserScale = new(2.5f);
+
+    /// <summary>Set by the template like the settings below.</summary>
+    public BalanceScale Balance { get; init; } = null!;
+
+    public BalanceScaleSnake PlayerModel { get; init; } = null!;
+
+    public BalanceScaleSnake BossModel { get; init; } = null!;
+
+    /// <summary>Floats over the winner.</summary>
+    public SceneObject HappyEmoji { get; init; } = null!;
+
+    public SceneObject WinnerEffect { get; init; } = null!;
+
+    public SceneObject LoserEffect { get; init; } = null!;
+
+    public Vector3 EmojiOffset { get; init; }
+
+    public Vector3 ZoomInOffset { get; init; } = new(0, 80, -200);
+
+    public override bool DeActiveFieldGround => true;
+
+    protected override void OnInit()
+    {
+        Player.ReadyToBossFight(HiddenPosition);
+        Boss.ReadyToBossFight(HiddenPosition);
+        Player.SceneObject.SetActive(false);
+        Boss.SceneObject.SetActive(false);
+        SetUpCamera();
+        Camera.FollowTF = Balance.Transform;
+    }
+
+    protected override IEnumerator Co_Play(Action? onComplete)
+    {
+        yield return CoroutineUtil.WaitForSeconds(WAIT_DURATION);
+        bool playerWins = IsPlayerWin();
+        PlayerModel.Init(Player.BaseStat.Level, Player.EquipSkinID, Player.BaseStat.TransformationLevel);
+        BossModel.Init(Boss.BaseStat.Level, Boss.SkinID, Boss.BaseStat.TransformationLevel);
+        PlayerModel.Transform.LocalScale = playerWins ? WinnerScale : LoserScale;
+        BossModel.Transform.LocalScale = playerWins ? LoserScale : WinnerScale;
+        Balance.PlayAnimation(playerWins);
+        PlayerModel.PlayPlayerAnimation(playerWins);
+        BossModel.PlayBossAnimation(!playerWins);
+        yield return CoroutineUtil.WaitForSeconds(BOSS_FIGHT_DURATION);
+
+        var (winner, loser) = playerWins ? (PlayerModel.Transform, BossModel.Transform) : (BossModel.Transform, PlayerModel.Transform);
+        Spawn(WinnerEffect, winner);
+        Balance.AddTrigger(() => ZoomIn(winner));
+        yield return CoroutineUtil.WaitForSeconds(WAIT_DURATION);
+        Spawn(LoserEffect, loser);
+        yield return CoroutineUtil.WaitForSeconds(ZOOM_IN_DELAY);
+        HappyEmoji.Transform.Position = winner.Position + EmojiOffset;
+        HappyEmoji.SetActive(true);
+        HandleWinner(playerWins);
+        onComplete?.Invoke();
+    }
+
+    private void Spawn(SceneObject effect, Transform target)
+    {
+        effect.Transform.SetParent(target, keepWorldPlace: false);
+        effect.Transform.LocalPosition = Vector3.Zero;
+        effect.SetActive(true);
+        this.Invoke(CoroutineUtil.WaitForSeconds(EffectTime), () => effect.Destroy());
+    }
+
+    private void ZoomIn(Transform winner)
+    {
+        Camera.Shake();
+        Camera.FollowOffset = ZoomInOffset;
+        Camera.FollowTF = winner;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Coilrun.Snake;
+using Engine;
+using Players;
+
+namespace Game.Tests.Coilrun.Field;
+
+/// <summary>Long runs with nobody at the wheel who knows what he does.</summary>
+public class ArenaTests
+{
+    private const int Seconds = 30;
+    private const float Slack = 1; // world units that a head may be over the wall's line before it bounces
+
+    [Fact]
+    public void The_same_seed_plays_the_same_match_and_keeps_everybody_inside()
+    {
+        string first = Play(5), second = Play(5);
+        Assert.Equal(first, second);
+        Assert.NotEqual(first, Play(6));
+    }
+
+    // Every snake's level and place at the end.
+    private static string Play(int seed)
+    {
+        using var run = new GameRun(seed, remote: new Dictionary<string, string> { ["AB_P_T"] = "900" });
+        var chance = new Chance(seed);
+        run.Press("BTN_Start");
+        var match = run.Match!;
+        for (int i = 0; i < Seconds * 2 && match.Outcome is null; i++)
+        {
+            // Nobody dies here: this is about staying inside.
+            match.Player.ActiveInvincible();
+            float angle = chance.Range(0, MathF.Tau);
+            match.Player.UpdateDirection(new Vector2(MathF.Sin(angle), MathF.Cos(angle)));
+            run.Run(0.5);
+            foreach (var snake in run.Host.FindAll<BaseSnake>().Where(snake => snake is not BossSnake && !snake.IsDead))
+                Assert.True(match.DynamicWall.IsInsideField(snake.HeadPosition, -Slack * snake.BaseStat.Scale.X, false), $"{snake.BaseInfo.Name} is at {snake.HeadPosition}");
+        }
+
+        Assert.Empty(run.Errors);
+        return string.Join("\n", run.Host.FindAll<BaseSnake>().Select(snake => $"{snake.BaseInfo.Name} {snake.BaseStat.Level} {snake.HeadPosition}"));
+    }
+}
