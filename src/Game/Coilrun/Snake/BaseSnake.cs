@@ -251,6 +251,23 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
         BaseStat.SetScale(BaseStat.OriginScale);
     }
 
+    /// <summary>
+    /// Moves the head on as it looks. It bounces when it touches a wall; this is for one that then pushes on, and would slip through.
+    /// </summary>
+    protected void MoveHead(float distance)
+    {
+        const float Nose = 0.6f; // of its size
+        var (from, forward) = (HeadPosition, Head.Transform.Forward);
+        var nose = from + (forward * (distance + (Nose * BaseStat.Scale.X)));
+        if (!BaseContext.IsInsideField(nose, false) && BaseContext.IsInsideField(from, false))
+        {
+            forward = SteeringRules.TurnBack(forward, from, nose, BaseContext.IsInsideField);
+            SetHeadRotation(Space.Look(forward));
+        }
+
+        SetHeadPosition(from + (forward * distance));
+    }
+
     protected void AddBodies(int count)
     {
         for (int i = 0; i < count; i++) AddBody();

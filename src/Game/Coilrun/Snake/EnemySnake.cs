@@ -239,7 +239,7 @@ public sealed partial class EnemySnake : BaseSnake, IFieldSnake
         while (true)
         {
             if (!IsDead && !IsPaused && !IsActiveState(ESnakeState.Frozen))
-                SetHeadPosition(HeadPosition + Head.Transform.Forward * (FinalSpeed * Host.Clock.DeltaTime));
+                MoveHead(FinalSpeed * Host.Clock.DeltaTime);
             yield return null;
         }
     }

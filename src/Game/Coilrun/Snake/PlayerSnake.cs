@@ -183,7 +183,7 @@ public sealed partial class PlayerSnake : BaseSnake, IFieldSnake, IBossFighter
         while (true)
         {
             if (!IsDead && !IsPaused && !IsActiveState(ESnakeState.Frozen))
-                SetHeadPosition(HeadPosition + (Head.Transform.Forward * (FinalSpeed * Host.Clock.DeltaTime)));
+                MoveHead(FinalSpeed * Host.Clock.DeltaTime);
             yield return null;
         }
     }

@@ -17,6 +17,14 @@ public static class SteeringRules
         return isThreat ? -way : way;
     }
 
+    /// <summary>A heading that leaves the arena, mirrored at the side that it would cross.</summary>
+    /// <param name="from">Inside.</param>
+    /// <param name="to">Outside.</param>
+    public static Vector3 TurnBack(Vector3 forward, Vector3 from, Vector3 to, Func<Vector3, bool, bool> isInside) => new(
+        isInside(to with { Z = from.Z }, false) ? forward.X : -forward.X,
+        forward.Y,
+        isInside(to with { X = from.X }, false) ? forward.Z : -forward.Z);
+
     /// <summary>Mirrored at something that lies in the direction <paramref name="normal"/>.</summary>
     public static Vector3 Mirror(Vector3 forward, Vector3 normal) => forward - 2 * Vector3.Dot(forward, normal) * normal;
 }
