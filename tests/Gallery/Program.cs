@@ -29,7 +29,10 @@ if (args[0].StartsWith("play:"))
 }
 
 using var host = new Host(new HostOptions { FailuresStop = true, Machine = machine });
-host.Log.Written += (kind, text) => Console.Error.WriteLine($"{kind}: {text}");
+host.Log.Written += (kind, text) =>
+{
+    if (kind == ELogKind.Error) Console.Error.WriteLine(text);
+};
 var models = host.Models;
 Helper.Init(new Parser());
 Helper.LoadFromResources();
