@@ -15,16 +15,15 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
     public Mesh? Find(string path, string colors = "")
     {
         if (_meshes.TryGetValue((path, colors), out var mesh)) return mesh;
-        try
-        {
-            mesh = Build(path, colors);
-        }
-        catch (RecipeException e)
-        {
-            log.Error(e.Message);
-        }
+        return _meshes[(path, colors)] = TryBuild(path, colors, null);
+    }
 
-        return _meshes[(path, colors)] = mesh;
+    /// <summary>A mesh with another recipe put on it in the same colours, as a hat is on a head.</summary>
+    public Mesh? FindWearing(string path, string worn)
+    {
+        string key = $"{path} {worn}";
+        if (_meshes.TryGetValue((key, ""), out var mesh)) return mesh;
+        return _meshes[(key, "")] = TryBuild(path, "", worn);
     }
 
     /// <summary>As <see cref="Find"/>, with the colours behind the path: "Feed/Berry main #FF5A6E". So templates write it.</summary>
@@ -40,13 +39,26 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
     /// <summary>The colours that a file gives to its recipes.</summary>
     public Palette ColorsOf(string file) => FindSound(file)?.Colors ?? Palette.Empty;
 
-    private Mesh Build(string path, string colors)
+    private Mesh? TryBuild(string path, string colors, string? worn)
+    {
+        try
+        {
+            return Build(path, colors, worn);
+        }
+        catch (RecipeException e)
+        {
+            log.Error(e.Message);
+            return null;
+        }
+    }
+
+    private Mesh Build(string path, string colors, string? worn)
     {
         int slash = path.LastIndexOf('/');
         string fileName = slash < 0 ? path : path[..slash];
         var file = FindFile(fileName) ?? throw new RecipeException(fileName, 1, "there is no such file");
         if (!Palette.TryParse(colors, out var palette, out string reason)) throw file.Error(1, $"{path} was asked for in colours '{colors}': {reason}");
-        return RecipeBuilder.Build(FindFile, file, path[(slash + 1)..], palette);
+        return RecipeBuilder.Build(FindFile, file, path[(slash + 1)..], palette, worn);
     }
 
     private RecipeFile? FindSound(string path)

@@ -17,11 +17,13 @@ internal sealed class RecipeBuilder(Func<string, RecipeFile?> findFile)
 
     /// <param name="findFile">Gives a file by its path, or none.</param>
     /// <param name="colors">Replaces the colours that the recipe's file gives.</param>
-    public static Mesh Build(Func<string, RecipeFile?> findFile, RecipeFile file, string name, Palette colors)
+    /// <param name="more">The path of a recipe that is put on it in its colours.</param>
+    public static Mesh Build(Func<string, RecipeFile?> findFile, RecipeFile file, string name, Palette colors, string? more = null)
     {
         var builder = new RecipeBuilder(findFile);
         var lines = file.Find(name) ?? throw file.Error(1, $"there is no recipe '{name}'");
         builder.Add(file, lines, new Setting(Matrix4x4.Identity, colors, 1, 0));
+        if (more is not null) builder.Use(file, RecipeLine.Use(more), new Setting(Matrix4x4.Identity, file.Colors.With(colors), 1, 0));
         return builder._mesh.Build($"{file.Path}/{name}") ?? throw file.Error(lines[0].Number, $"'{name}' is too large for one mesh");
     }
 

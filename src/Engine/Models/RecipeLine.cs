@@ -7,6 +7,9 @@ namespace Engine.Models;
 /// <param name="Subject">The colour, for "use" the other recipe, for "mark" its name, for "colours" all that follows.</param>
 internal sealed record RecipeLine(int Number, string Word, string Subject, string? Edge, IReadOnlyDictionary<string, float[]> Settings)
 {
+    /// <summary>A whole recipe as it is.</summary>
+    public static RecipeLine Use(string path) => new(1, "use", path, null, new Dictionary<string, float[]>());
+
     public bool Has(string setting) => Settings.ContainsKey(setting);
 
     public float Value(string setting, float usual) => Settings.TryGetValue(setting, out var numbers) ? numbers[0] : usual;

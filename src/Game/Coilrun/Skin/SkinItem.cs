@@ -10,6 +10,8 @@ namespace Coilrun.Skin;
 /// <summary>A skin of the catalogue: everything that it takes to draw a snake in it.</summary>
 public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
 {
+    private readonly Lazy<SkinMeshData?> _meshData;
+
     public SkinItem(SkinData row)
     {
         var host = Host.Current;
@@ -20,7 +22,8 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
         MaterialName = row.skin_material;
         ColorType = (EColorType)row.color_type;
         string model = $"Skins/{row.skin_mesh}";
-        MeshData = SkinMeshData.Load(host.Models, model);
+        // Most skins aren't seen in a run.
+        _meshData = new Lazy<SkinMeshData?>(() => SkinMeshData.Load(host.Models, model));
         Material = new Material();
         FleshMaterial = new Material { Color = host.Models.ColorsOf(model).TryFind("main", out var main) ? main : Color.White };
         Thumbnail = host.Content.Get<Picture>($"Skin/Thumbnail/{Grade}/{row.skin_material}");
@@ -46,7 +49,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
     /// <summary>The colour of the snake's effects.</summary>
     public EColorType ColorType { get; }
 
-    public SkinMeshData? MeshData { get; }
+    public SkinMeshData? MeshData => _meshData.Value;
 
     public string MaterialName { get; }
 

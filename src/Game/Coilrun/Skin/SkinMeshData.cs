@@ -10,6 +10,11 @@ namespace Coilrun.Skin;
 /// </summary>
 public sealed class SkinMeshData
 {
+    /// <summary>What growth puts on a skin without forms of its own.</summary>
+    private const string Growth = "Growth";
+
+    private const int GrowthForms = 4;
+
     private readonly Mesh[] _headMesh;
     private readonly Mesh[][] _bodyMesh;
     private readonly Mesh[] _tailMesh;
@@ -39,6 +44,14 @@ public sealed class SkinMeshData
             {
                 if (models.Find($"{path}/{name}") is not { } mesh) break;
                 forms.Add(mesh);
+            }
+
+            // "Body1" grows as "Body" does.
+            var grown = models.NamesIn(Growth);
+            for (int form = 1; forms.Count == form && form <= GrowthForms; form++)
+            {
+                string more = $"{part.TrimEnd('1', '2', '3', '4', '5', '6', '7', '8', '9')}+{form}";
+                forms.Add((grown.Contains(more) ? models.FindWearing($"{path}/{part}", $"{Growth}/{more}") : null) ?? forms[^1]);
             }
 
             return [.. forms];
