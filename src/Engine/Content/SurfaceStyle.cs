@@ -18,7 +18,7 @@ public sealed record SurfaceStyle : IThemeStyle
     /// <summary>How far the face starts below the top, where the light rim shows.</summary>
     public float Light { get; init; }
 
-    /// <summary>How much lower the shadow lies. Only what stands on the arena has one, see <see cref="IsRaised"/>.</summary>
+    /// <summary>How much lower the shadow lies. Only what stands over the world has one, see <see cref="IsRaised"/>.</summary>
     public float Shadow { get; init; }
 
     /// <summary>A white rim around the whole shape of a raised one.</summary>
@@ -27,6 +27,6 @@ public sealed record SurfaceStyle : IThemeStyle
     /// <summary>How much of a lower edge shows below that rim.</summary>
     public float RingEdge { get; init; }
 
-    /// <summary>Stands on the arena, with its shadow and rim; on sheets and cards the edge is enough.</summary>
+    /// <summary>Stands over the world, with its shadow and rim; on sheets and cards the edge is enough.</summary>
     public bool IsRaised { get; init; }
 }

@@ -19,7 +19,7 @@ public sealed class Theme
     /// <summary>The fonts in the order in which a letter looks for one.</summary>
     public IReadOnlyList<FontStyle> Fonts => _fonts;
 
-    /// <summary>The shadow of what stands on the arena.</summary>
+    /// <summary>The shadow of what stands over the world.</summary>
     public Color Shadow => FindColor("shadow") ?? Color.Black.WithAlpha(0.16f);
 
     /// <summary>A colour by token ("ink"), token and opacity ("ink 0.5") or value ("#22305A"), or none.</summary>

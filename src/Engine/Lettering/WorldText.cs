@@ -62,7 +62,7 @@ public sealed class WorldText : Drawable, IColored
 
     protected internal override void AddTo(Shot shot)
     {
-        // Names are for the screen, not for pictures of a snake.
+        // Names are for the screen, not for pictures of a thing.
         if (shot.Target is not null || Color.A <= 0) return;
         var scale = Transform.WorldScale * UnitsOfText;
         var origin = shot.Lens.ToScreen(Transform.Position);

@@ -8,7 +8,7 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
     private readonly Dictionary<string, RecipeFile?> _files = [];
     private readonly Dictionary<(string Path, string Colors), Mesh?> _meshes = [];
 
-    /// <summary>The mesh of a recipe such as "Feed/Berry", the recipe "Berry" in the file "Feed".</summary>
+    /// <summary>The mesh of a recipe such as "Toys/Car", the recipe "Car" in the file "Toys".</summary>
     /// <param name="path">File and recipe.</param>
     /// <param name="colors">Colours in place of the file's own, such as "main #FF5A6E gloss .6".</param>
     /// <returns>None for a missing or broken recipe; the log then names file, line and reason, once.</returns>
@@ -26,7 +26,7 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         return _meshes[(key, "")] = TryBuild(path, "", worn);
     }
 
-    /// <summary>As <see cref="Find"/>, with the colours behind the path: "Feed/Berry main #FF5A6E". So templates write it.</summary>
+    /// <summary>As <see cref="Find"/>, with the colours behind the path: "Toys/Car main #FF5A6E". So templates write it.</summary>
     public Mesh? FindDyed(string pathAndColors)
     {
         int end = pathAndColors.IndexOf(' ');

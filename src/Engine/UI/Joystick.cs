@@ -10,6 +10,8 @@ public sealed class Joystick : Widget
     private const float Knob = 54;
     private const float Reach = 80;
     private const float RimWidth = 6;
+    private const float InvitingPull = 0.65f; // of its reach
+    private const float InvitingSpeed = 2.4f; // radians a second
 
     private Vector2? _center;
     private Vector2 _knob;
@@ -25,8 +27,21 @@ public sealed class Joystick : Widget
     /// <summary>Where it waits for a press, from the middle of its place.</summary>
     public Vector2 RestingPlace { get; set; }
 
+    /// <summary>The knob circles until somebody takes it: so one sees without a word what it is for.</summary>
+    public bool Invites { get; set; }
+
     /// <summary>Whether it can be seen; it works either way.</summary>
     public bool IsShown { get; set; } = true;
+
+    private Vector2 Invitation
+    {
+        get
+        {
+            if (!Invites) return Vector2.Zero;
+            var (y, x) = MathF.SinCos((float)(Host.Clock.UnscaledTime % MathF.Tau) * InvitingSpeed);
+            return new Vector2(x, y) * (Reach * InvitingPull);
+        }
+    }
 
     protected override bool IsUsuallyTouchable => true;
 
@@ -46,7 +61,7 @@ public sealed class Joystick : Widget
     {
         if (!IsShown || Color.A <= 0) return;
         var center = _center ?? RestingPlace;
-        var knob = _center is null ? center : _knob;
+        var knob = _center is null ? center + Invitation : _knob;
         pen.Shape(Rect.Around(center, new Vector2(Base * 2)), Base, new ShapePaint(Color.WithAlpha(0.22f * Color.A)));
         pen.Shape(Rect.Around(center, new Vector2(Base * 2)), Base, new ShapePaint(Color.WithAlpha(0.8f * Color.A)) { Line = RimWidth });
         var shadow = Host.Content.Theme.Shadow;
@@ -62,6 +77,7 @@ public sealed class Joystick : Widget
 
     protected internal override void OnPressed(Vector2 screen)
     {
+        Invites = false;
         _center = _knob = Place.ToLocal(screen);
         HeldChanged?.Invoke(true);
     }

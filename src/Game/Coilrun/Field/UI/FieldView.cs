@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Coilrun.Snake;
+using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
@@ -46,6 +47,7 @@ public sealed class FieldView : FieldView_Base
         AddPanel(CLS_Boss.RTF_Self, 1);
         foreach (var row in LIST_CLS_Rank) AddPanel(row.RTF_Self, -1);
         SlideIn();
+        Joystick.Invites = UserDataManager.Stage.TotalAttempt <= 1;
         _isEnableUpdate = true;
     }
 
