@@ -3,8 +3,8 @@ using Engine.UI;
 namespace Ostrel.UI;
 
 /// <summary>
-/// A row of equal items that comes to rest with one of them in the middle, and tells which. Its <see cref="ScrollView.Snap"/> is the
-/// width of an item and the gap after it; room at both ends of the content lets the outer ones reach the middle.
+/// A row of equal items that comes to rest with one of them in the middle, and tells which. Its <see cref="ScrollView.Snap"/>
+/// is the width of an item and the gap after it; room at both ends of the content lets the outer ones reach the middle.
 /// </summary>
 public sealed class SnapScrollView : ScrollView
 {

@@ -21,7 +21,8 @@ public sealed class OrbRotatorTests : IDisposable
         Assert.Equal((Vector3.One, Vector3.Zero), (orbs[0].LocalScale, orbs[2].LocalScale));
         _host.Run(0.4);
         Assert.Equal(Vector3.One, orbs[2].LocalScale);
-        Assert.All(orbs, orb => Assert.Equal(MathF.Sqrt(3), Vector3.Distance(orb.Position, orbs[(Array.IndexOf(orbs, orb) + 1) % 3].Position), 1e-4f));
+        for (int i = 0; i < 3; i++)
+            Assert.Equal(MathF.Sqrt(3), Vector3.Distance(orbs[i].Position, orbs[(i + 1) % 3].Position), 1e-4f);
 
         ring.RemoveOrbs(2);
         ring.Release();

@@ -67,7 +67,8 @@ public sealed class OrbRotator : Component
             if (orb.IsGone()) return;
             var (sin, cos) = MathF.SinCos(i++ * MathF.Tau / _orbQueue.Count);
             var (place, slot) = (orb.Transform, new Vector3(cos, 0, sin) * Radius);
-            place.StartRoutine(SimpleLerp.Co_LerpLocalPosition(place, place.LocalPosition, slot, RearrangeCurve, RearrangeDuration));
+            place.StartRoutine(
+                SimpleLerp.Co_LerpLocalPosition(place, place.LocalPosition, slot, RearrangeCurve, RearrangeDuration));
         }
     }
 

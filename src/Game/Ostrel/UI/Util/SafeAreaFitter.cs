@@ -21,13 +21,14 @@ public sealed class SafeAreaFitter : Component
         if (_safeArea == Host.Canvases.SafeArea || Transform is not RectTransform place) return;
         var area = Host.Canvases.SafeArea;
         _safeArea = area;
-        var (left, right) = Fit(Type.HasFlag(AreaType.Left), Type.HasFlag(AreaType.Right), area.X / Screen.Width, area.Right / Screen.Width);
-        var (bottom, top) = Fit(Type.HasFlag(AreaType.Bottom), Type.HasFlag(AreaType.Top), area.Y / Screen.Height, area.Top / Screen.Height);
+        var (left, right) = Fit(AreaType.Left, AreaType.Right, area.X / Screen.Width, area.Right / Screen.Width);
+        var (bottom, top) = Fit(AreaType.Bottom, AreaType.Top, area.Y / Screen.Height, area.Top / Screen.Height);
         (place.AnchorMin, place.AnchorMax) = (new Vector2(left, bottom), new Vector2(right, top));
     }
 
-    private (float Min, float Max) Fit(bool atStart, bool atEnd, float start, float end)
+    private (float Min, float Max) Fit(AreaType startSide, AreaType endSide, float start, float end)
     {
+        var (atStart, atEnd) = (Type.HasFlag(startSide), Type.HasFlag(endSide));
         if (IsOuter && atStart != atEnd) return atStart ? (0, start) : (end, 1);
         return (atStart ? start : 0, atEnd ? end : 1);
     }

@@ -7,7 +7,8 @@ public static partial class ColorExtensions
 {
     public static Color32 Complementary(this Color32 c) => c with { R = (byte)~c.R, G = (byte)~c.G, B = (byte)~c.B };
 
-    public static Color32 Lerp(this Color32 c1, Color32 c2, float t, bool isRGBA) => Cut(Wide(c1).Lerp(Wide(c2), t, true), isRGBA);
+    public static Color32 Lerp(this Color32 c1, Color32 c2, float t, bool isRGBA) =>
+        Cut(Wide(c1).Lerp(Wide(c2), t, true), isRGBA);
 
     public static Color32 LerpUnclamped(this Color32 c1, Color32 c2, float t, bool isRGBA) =>
         Cut(Wide(c1).LerpUnclamped(Wide(c2), t, true), isRGBA);

@@ -34,9 +34,11 @@ public static partial class ColorExtensions
 
     public static float GetLuminosity_Y(this Color c) => Vector3.Dot(c.Rgb, new Vector3(0.299f, 0.587f, 0.114f));
 
-    public static float MaxChannel(this Color c, bool isRGBA) => MathF.Max(MathF.Max(c.R, c.G), isRGBA ? MathF.Max(c.B, c.A) : c.B);
+    public static float MaxChannel(this Color c, bool isRGBA) =>
+        isRGBA ? MathF.Max(c.MaxChannel(false), c.A) : MathF.Max(c.R, MathF.Max(c.G, c.B));
 
-    public static float MinChannel(this Color c, bool isRGBA) => MathF.Min(MathF.Min(c.R, c.G), isRGBA ? MathF.Min(c.B, c.A) : c.B);
+    public static float MinChannel(this Color c, bool isRGBA) =>
+        isRGBA ? MathF.Min(c.MinChannel(false), c.A) : MathF.Min(c.R, MathF.Min(c.G, c.B));
 
     public static Color Min(this Color a, Color b, bool isRGBA) => Combine(a, b, MathF.Min, isRGBA);
 
