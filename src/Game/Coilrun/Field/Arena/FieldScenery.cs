@@ -27,7 +27,7 @@ public sealed class FieldScenery : BehaviourBase
     public Mesh? Cloud { get; init; }
 
     /// <summary>From the middle to the inner side of a wall.</summary>
-    public float HalfSize { get; init; } = 130;
+    public float HalfSize { get; init; } = 110;
 
     /// <summary>Length of the square that holds one small thing.</summary>
     public float SmallGap { get; init; } = 9;
