@@ -12,6 +12,7 @@ public static partial class User
     private const string FILE_NAME = "UserData";
     private const string FILE_NAME_BIG_COIN = "UserData_BigCoin";
     private const string DATE_FORMAT = "M/d/yyyy h:mm:ss tt";
+    private const int SKIN_ID_MAX = 100;
     private const int BANNER_ID_MAX = 10;
 
     private static readonly JsonSerializerOptions Format = new() { IncludeFields = true };
@@ -78,7 +79,9 @@ public static partial class User
 
         state.TimeOffset = state.Data.timeOffsetStr.DoubleValue();
         if (isNew) Write();
-        state.BigCoin = BigInteger.TryParse(FileSaveUtil.Load(FILE_NAME_BIG_COIN, true, true), out var bigCoin) ? bigCoin : 0;
+        var bigCoin = BigInteger.Zero;
+        FileSaveUtil.Load(FILE_NAME_BIG_COIN, true, true, text => BigInteger.TryParse(text, out bigCoin));
+        state.BigCoin = bigCoin;
     }
 
     /// <summary>Writes the record when something changed.</summary>
@@ -115,6 +118,8 @@ public static partial class User
         public bool IsDirty { get; set; }
 
         public double TimeOffset { get; set; }
+
+        public int LastLoseCoin { get; set; }
 
         public BigInteger BigCoin { get; set; }
 

@@ -1,0 +1,51 @@
+using Engine;
+using Ostrel.Core;
+
+namespace Game.Tests.Ostrel.Core;
+
+public sealed class UserTests : IDisposable
+{
+    private readonly SteppedDeviceClock _clock = new(new DateTime(2026, 6, 1, 20, 0, 0), Zone(9));
+    private readonly Host _host;
+
+    public UserTests() => _host = new Host(new HostOptions { DeviceClock = _clock, FailuresStop = true });
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void Travelling_moves_no_day()
+    {
+        Assert.Equal(new DateTime(2026, 6, 2, 5, 0, 0), User.LocalNow);
+        _clock.TimeZone = Zone(-5);
+        User.Init(dataClear: true);
+        Assert.Equal(new DateTime(2026, 6, 2, 5, 0, 0), User.LocalNow);
+    }
+
+    [Fact]
+    public void Values_keep_their_rules_and_come_back_after_a_save()
+    {
+        var coins = new List<int>();
+        int refreshed = 0;
+        User.OnChangedCoinEvent += coins.Add;
+        User.RefreshNoAds = () => refreshed++;
+        User.Coin = -5;
+        User.FIREBASE_UID = "first";
+        User.FIREBASE_UID = "second";
+        User.NoAds = true;
+        User.NoAds = true;
+        User.BigCoin = System.Numerics.BigInteger.Pow(10, 30);
+        User.IncreaseSkinCnt(150, 2);
+        User.IncreaseBannerCount(3);
+        User.IncreaseBannerCount(99);
+        User.Save();
+        User.Init(dataClear: true);
+        Assert.Equal([0], coins);
+        Assert.Equal((1, true, "first"), (refreshed, User.NoAds, User.FIREBASE_UID));
+        Assert.Equal((System.Numerics.BigInteger.Pow(10, 30), 2, 0), (User.BigCoin, User.GetSkinCnt(150), User.GetSkinCnt(151)));
+        Assert.Equal((1, 1, 0), (User.GetBannerCount(3), User.GetDailyBannerCount(3), User.GetBannerCount(99)));
+        _clock.Advance(TimeSpan.FromDays(1).TotalSeconds);
+        Assert.Equal((1, 0), (User.GetBannerCount(3), User.GetDailyBannerCount(3)));
+    }
+
+    private static TimeZoneInfo Zone(int hours) => TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(hours), null, null);
+}
