@@ -40,6 +40,7 @@ internal sealed class Computer(ELanguage? language) : IMachine
     {
         "ar" => ELanguage.Arabic,
         "en" => ELanguage.English,
+        "nl" => ELanguage.Dutch,
         "fr" => ELanguage.French,
         "de" => ELanguage.German,
         "id" => ELanguage.Indonesian,
@@ -51,6 +52,7 @@ internal sealed class Computer(ELanguage? language) : IMachine
         "es" => ELanguage.Spanish,
         "th" => ELanguage.Thai,
         "tr" => ELanguage.Turkish,
+        "vi" => ELanguage.Vietnamese,
         "zh" => IsTraditional(name) ? ELanguage.ChineseTraditional : ELanguage.ChineseSimplified,
         _ => ELanguage.Unknown,
     };

@@ -19,4 +19,6 @@ public enum ELanguage
     ChineseSimplified = 40,
     ChineseTraditional = 41,
     Unknown = 43,
+    Dutch = 44,
+    Vietnamese = 45,
 }

@@ -12,7 +12,7 @@ public sealed class AnalyticsModel() : BaseModel("model_analytics")
     private readonly DailyCount _stepup = new("stepup_last_visit_date", "stepup_daily_visit_count");
     private readonly DailyCount _luckyspin = new("luckyspin_last_visit_date", "luckyspin_daily_visit_count");
 
-    // Shows of a day have no date of their own in the file: they belong to that of the visits.
+    // Shows have no date of their own in the file: there they belong to the day of the last visit.
     private DateTime _stepupShowDate;
 
     public event Action<int>? ChangedTotalRVWatch;
@@ -27,9 +27,33 @@ public sealed class AnalyticsModel() : BaseModel("model_analytics")
 
     public DateTime AppOpen_Date { get; private set; }
 
+    public DateTime Shop_LastVisitDate => _shop.Date;
+
+    public int Shop_DailyVisitCount => _shop.Count;
+
+    public DateTime Skin_LastVisitDate => _skin.Date;
+
+    public int Skin_DailyVisitCount => _skin.Count;
+
+    public DateTime Rank_LastVisitDate => _rank.Date;
+
+    public int Rank_DailyVisitCount => _rank.Count;
+
+    public DateTime StartButton_LastVisitDate => _startButton.Date;
+
+    public int StartButton_DailyVisitCount => _startButton.Count;
+
     public int StartButton_TotalVisitCount { get; private set; }
 
+    public DateTime Stepup_LastVisitDate => _stepup.Date;
+
+    public int Stepup_DailyVisitCount => _stepup.Count;
+
     public int Stepup_DailyRVShowCount { get; private set; }
+
+    public DateTime LuckySpin_LastVisitDate => _luckyspin.Date;
+
+    public int Luckyspin_DailyVisitCount => _luckyspin.Count;
 
     public int StageRVWatchCount { get; private set; }
 
@@ -46,18 +70,6 @@ public sealed class AnalyticsModel() : BaseModel("model_analytics")
         AppOpen_DailyCount = AppOpen_Date == today ? AppOpen_DailyCount + 1 : 1;
         AppOpen_Date = today;
     }
-
-    /// <summary>The visits of a screen on the last day that it was open; none for a screen that isn't counted.</summary>
-    public DailyCount? VisitsOf(ESourceType source) => source switch
-    {
-        ESourceType.Shop => _shop,
-        ESourceType.SkinShop => _skin,
-        ESourceType.WorldRanking => _rank,
-        ESourceType.GameModeButton => _startButton,
-        ESourceType.StepUp => _stepup,
-        ESourceType.Luckyspin => _luckyspin,
-        _ => null,
-    };
 
     public void OnWatchRV()
     {
@@ -93,13 +105,13 @@ public sealed class AnalyticsModel() : BaseModel("model_analytics")
     {
         VisitsOf(source)?.Add(User.UtcNow);
         if (source == ESourceType.GameModeButton) StartButton_TotalVisitCount++;
+        if (source == ESourceType.StepUp) BeginStepupDay();
     }
 
     public void OnGetSubStepUp()
     {
-        var today = User.UtcNow.Date;
-        Stepup_DailyRVShowCount = _stepupShowDate == today ? Stepup_DailyRVShowCount + 1 : 1;
-        _stepupShowDate = today;
+        BeginStepupDay();
+        Stepup_DailyRVShowCount++;
     }
 
     protected override void Exchange(SaveText text)
@@ -144,10 +156,29 @@ public sealed class AnalyticsModel() : BaseModel("model_analytics")
         StartButton_TotalVisitCount = playerData.Whole("StartButton_TotalVisitCount");
         _stepup.Set(playerData.Date("Stepup_LastVisitDate"), playerData.Whole("Stepup_DailyVisitCount"));
         Stepup_DailyRVShowCount = playerData.Whole("Stepup_DailyRVShowCount");
+        _stepupShowDate = _stepup.Date;
         _luckyspin.Set(playerData.Date("LuckySpin_LastVisitDate"), playerData.Whole("Luckyspin_DailyVisitCount"));
         StageRVWatchCount = playerData.Whole("CurrentStageRVWatchCount");
         TotalRVWatchCount = playerData.Whole("TotalRVWatchCount");
         StageISWatchCount = playerData.Whole("CurrentStageISWatchCount");
         TotalISWatchCount = playerData.Whole("TotalIsWatchCount");
     }
+
+    private void BeginStepupDay()
+    {
+        if (_stepupShowDate == User.UtcNow.Date) return;
+        Stepup_DailyRVShowCount = 0;
+        _stepupShowDate = User.UtcNow.Date;
+    }
+
+    private DailyCount? VisitsOf(ESourceType source) => source switch
+    {
+        ESourceType.Shop => _shop,
+        ESourceType.SkinShop => _skin,
+        ESourceType.WorldRanking => _rank,
+        ESourceType.GameModeButton => _startButton,
+        ESourceType.StepUp => _stepup,
+        ESourceType.Luckyspin => _luckyspin,
+        _ => null,
+    };
 }

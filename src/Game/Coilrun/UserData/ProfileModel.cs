@@ -48,6 +48,8 @@ public sealed class ProfileModel() : BaseModel("model_profile")
     /// <summary>Where somebody with this language most likely lives.</summary>
     public static ENationCode GetNationCode(ELanguage language) => language switch
     {
+        // The list of nations has none that speaks Dutch: the neighbour stands in.
+        ELanguage.Dutch => ENationCode.DE,
         ELanguage.French => ENationCode.FR,
         ELanguage.German => ENationCode.DE,
         ELanguage.Indonesian => ENationCode.ID,
@@ -55,6 +57,7 @@ public sealed class ProfileModel() : BaseModel("model_profile")
         ELanguage.Korean => ENationCode.KR,
         ELanguage.Russian => ENationCode.RU,
         ELanguage.Turkish => ENationCode.TR,
+        ELanguage.Vietnamese => ENationCode.VN,
         ELanguage.ChineseSimplified => ENationCode.CH,
         ELanguage.ChineseTraditional => ENationCode.TW,
         _ => ENationCode.US,

@@ -63,10 +63,11 @@ public sealed class SaveText
         else if (Has(key)) record(new SaveText(null, _read.GetProperty(key)));
     }
 
+    /// <summary>Texts in a row. A record that was saved without them keeps the present ones.</summary>
     public List<string> Texts(string key, IEnumerable<string> values) =>
         List(key, values.Select(value => Quote(value)), element => TextOf(element)) ?? [.. values];
 
-    /// <summary>Records in a row. The function names the values of one of them, as for the whole record.</summary>
+    /// <summary>As <see cref="Texts"/>, with records. The function names the values of one of them, as for the whole record.</summary>
     public List<T> Records<T>(string key, IEnumerable<T> values, Func<SaveText, T?, T> record)
         where T : class =>
         List(key, values.Select(value => Write(text => record(text, value))), element => record(new SaveText(null, element), null)) ?? [.. values];
@@ -107,7 +108,7 @@ public sealed class SaveText
             return null;
         }
 
-        if (!Has(key) || _read.GetProperty(key) is not { ValueKind: JsonValueKind.Array } array) return [];
+        if (!Has(key) || _read.GetProperty(key) is not { ValueKind: JsonValueKind.Array } array) return null;
         return [.. array.EnumerateArray().Select(read)];
     }
 
