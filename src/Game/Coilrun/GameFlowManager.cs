@@ -43,7 +43,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         FieldGroundManager.Instance.Init();
         LobbyManager.Instance.Init(StartGame);
         FlowEvents.Invoke(EFlowType.App_Open);
-        GlobalEventManager.Instance.AddCount(EGlobalEventType.App_Open);
+        GlobalEventManager.AddValue(EGlobalEventType.App_Open, 1);
         EnterLobby();
     }
 
@@ -93,7 +93,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
     {
         if (!_lobbyField.IsGone()) _lobbyField.Clear();
         LobbyManager.Instance.Exit();
-        GlobalEventManager.Instance.AddCount(EGlobalEventType.Game_Start);
+        GlobalEventManager.AddValue(EGlobalEventType.Game_Start, 1);
         _fieldManager?.ReadyGame();
     }
 

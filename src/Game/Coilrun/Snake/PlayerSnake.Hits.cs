@@ -86,7 +86,7 @@ public sealed partial class PlayerSnake
         ClearEffects();
         FieldFXPool.Instance.TrySpawnInkOnDead(Skin.ColorType, HeadPosition, BaseStat.Scale);
         Head.SceneObject.SetActive(false);
-        GlobalEventManager.Instance.AddCount(EGlobalEventType.Die);
+        GlobalEventManager.AddValue(EGlobalEventType.Die, 1);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Death);
         if (_bossFighting)
         {

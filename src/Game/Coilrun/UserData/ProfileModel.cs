@@ -1,6 +1,7 @@
 using Coilrun.Profile;
 using Engine;
 using Ostrel.Core;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 
 namespace Coilrun.UserData;
@@ -81,12 +82,14 @@ public sealed class ProfileModel() : BaseModel("model_profile")
     public void SetEquipItem(ProfileItemInfo equipItem)
     {
         SkinItem = equipItem;
+        AnalyticsHelper.Profile.SendEvent_ProfileChange(equipItem.Type, equipItem.ID);
         TrySaveData();
     }
 
     public void SetFrame(ProfileFrameInfo frameItem)
     {
         FrameItem = frameItem;
+        AnalyticsHelper.Profile.SendEvent_FrameChange(frameItem.FrameId);
         TrySaveData();
     }
 

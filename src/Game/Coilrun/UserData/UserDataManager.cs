@@ -4,7 +4,7 @@ using Ostrel.Core;
 namespace Coilrun.UserData;
 
 /// <summary>Everything that the player has and did, in models that each keep a file of their own.</summary>
-public static class UserDataManager
+public static partial class UserDataManager
 {
     public static string UserDeviceId => Current.DeviceId;
 
@@ -23,6 +23,8 @@ public static class UserDataManager
     public static ShadowSkinModel ShadowSkin => Current.ShadowSkin;
 
     public static AnalyticsModel Analytics => Current.Analytics;
+
+    public static AchievementModel Achievement => Current.Achievement;
 
     public static InGameStatisticsModel InGameStatistics => Current.InGameStatistics;
 
@@ -88,6 +90,8 @@ public static class UserDataManager
         public ShadowSkinModel ShadowSkin { get; } = new();
 
         public AnalyticsModel Analytics { get; } = new();
+
+        public AchievementModel Achievement { get; } = new();
 
         public InGameStatisticsModel InGameStatistics { get; } = new();
 

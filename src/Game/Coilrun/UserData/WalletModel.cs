@@ -1,5 +1,6 @@
 using Coilrun.GlobalEvent;
 using Ostrel.Core;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 
 namespace Coilrun.UserData;
@@ -11,9 +12,6 @@ public sealed class WalletModel() : BaseModel("model_wallet")
     public event Action<long>? OnChangedCoinEvent;
 
     public event Action<long>? OnChangedGemEvent;
-
-    /// <summary>What was gained (more than 0) or spent, and where.</summary>
-    public event Action<ECurrencyType, long, SourceInfo>? Moved;
 
     public long Coin { get; private set; }
 
@@ -55,6 +53,10 @@ public sealed class WalletModel() : BaseModel("model_wallet")
     }
 
     /// <summary>Grants coins, or spends them with an amount below 0. Callers look first whether there are enough.</summary>
+    /// <param name="amount">How many.</param>
+    /// <param name="sourceInfo">Where they come from or go.</param>
+    /// <param name="multiple">By what the reward was multiplied.</param>
+    /// <param name="goldRushCoin">How many of them the gold rush brought.</param>
     public void UpdateCoin(long amount, SourceInfo sourceInfo, int multiple = 1, long goldRushCoin = 0)
     {
         Coin = Math.Max(0, Coin + amount);
@@ -63,15 +65,18 @@ public sealed class WalletModel() : BaseModel("model_wallet")
             Total_Coin_Get += amount;
             Stage_Coin_Get += amount;
             if (sourceInfo.Source == ECurrencySource.RVReward) RV_Coin_Get += amount;
-            GlobalEventManager.Instance.AddCount(EGlobalEventType.Get_Gold, amount);
+            GlobalEventManager.AddValue(EGlobalEventType.Get_Gold, amount);
+            UserDataManager.Achievement.OnDataChanged(EAchievementEvent.GainCoin);
+            AnalyticsHelper.Currency.SendEvent_Get(sourceInfo, ECurrencyType.Coin, amount, 0, multiple, goldRushCoin);
         }
         else if (amount < 0)
         {
             Total_Coin_Use -= amount;
-            GlobalEventManager.Instance.AddCount(EGlobalEventType.Use_Gold, -amount);
+            GlobalEventManager.AddValue(EGlobalEventType.Use_Gold, -amount);
+            UserDataManager.Achievement.OnDataChanged(EAchievementEvent.UseCoin);
+            AnalyticsHelper.Currency.SendEvent_Use(sourceInfo, ECurrencyType.Coin, -amount, 0);
         }
 
-        if (amount != 0) Moved?.Invoke(ECurrencyType.Coin, amount, sourceInfo);
         OnChangedCoinEvent?.Invoke(Coin);
         TrySaveData();
     }
@@ -85,15 +90,18 @@ public sealed class WalletModel() : BaseModel("model_wallet")
             Total_Gem_Get += amount;
             Stage_Gem_Get += amount;
             if (sourceInfo.Source == ECurrencySource.RVReward) RV_Gem_Get += amount;
-            GlobalEventManager.Instance.AddCount(EGlobalEventType.Get_Gem, amount);
+            GlobalEventManager.AddValue(EGlobalEventType.Get_Gem, amount);
+            UserDataManager.Achievement.OnDataChanged(EAchievementEvent.GainGem);
+            AnalyticsHelper.Currency.SendEvent_Get(sourceInfo, ECurrencyType.Gem, 0, amount, multiple, 0);
         }
         else if (amount < 0)
         {
             Total_Gem_Use -= amount;
-            GlobalEventManager.Instance.AddCount(EGlobalEventType.Use_Gem, -amount);
+            GlobalEventManager.AddValue(EGlobalEventType.Use_Gem, -amount);
+            UserDataManager.Achievement.OnDataChanged(EAchievementEvent.UseGem);
+            AnalyticsHelper.Currency.SendEvent_Use(sourceInfo, ECurrencyType.Gem, 0, -amount);
         }
 
-        if (amount != 0) Moved?.Invoke(ECurrencyType.Gem, amount, sourceInfo);
         OnChangedGemEvent?.Invoke(Gem);
         TrySaveData();
     }

@@ -89,7 +89,7 @@ public sealed partial class FieldManager
         Printer.Log("OnDieBoss", "Boss Die");
         _player.EnableNamePlate(false);
         LastKillerName = killerName;
-        GlobalEventManager.Instance.AddCount(EGlobalEventType.Kill_Boss);
+        GlobalEventManager.AddValue(EGlobalEventType.Kill_Boss, 1);
         UserDataManager.InGameStatistics.AddCount(EAchievementEvent.KillBoss);
         Decide();
         this.Invoke(CoroutineUtil.WaitForSeconds(BeforeResult), () =>
@@ -153,8 +153,8 @@ public sealed partial class FieldManager
 
     private void GameOver(float delayToGoLobby)
     {
+        UserDataManager.Achievement.OnGameOver();
         Outcome?.BookStage();
-        UserDataManager.InGameStatistics.OnGameOver();
         Release();
         App.Coroutine(Co_GoToLobby(delayToGoLobby));
     }

@@ -139,7 +139,7 @@ public sealed partial class FieldManager
     private void OnKillEnemy(int count)
     {
         _uiManager?.UpdateKillCount(count);
-        GlobalEventManager.Instance.AddCount(EGlobalEventType.Kill_Enemy);
+        GlobalEventManager.AddValue(EGlobalEventType.Kill_Enemy, 1);
     }
 
     private void OnDieEnemy(EnemySnake enemy, string killerName)
@@ -159,6 +159,6 @@ public sealed partial class FieldManager
             EFieldItemType.Coin => EGlobalEventType.Eat_Coin,
             _ => null,
         };
-        if (counted is { } type) GlobalEventManager.Instance.AddCount(type);
+        if (counted is { } type) GlobalEventManager.AddValue(type, 1);
     }
 }

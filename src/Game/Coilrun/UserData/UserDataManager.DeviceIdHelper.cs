@@ -1,0 +1,44 @@
+using System.Security.Cryptography;
+using System.Text;
+using Engine;
+using Ostrel.Core;
+
+namespace Coilrun.UserData;
+
+public static partial class UserDataManager
+{
+    /// <summary>The number under which reports and support mails know this installation.</summary>
+    public static class DeviceIdHelper
+    {
+        private const string KEY = "userdata_device_id";
+        private const string DIGITS = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+        private const int BASE_LENGTH = 16;
+        private const int LEAST_TIME_LENGTH = 7;
+
+        public static string LoadOrGenerate()
+        {
+            var saved = Host.Current.Preferences;
+            if (saved.GetText(KEY).Length == 0)
+            {
+                saved.Set(KEY, Generate());
+                saved.Flush();
+            }
+
+            Host.Current.Log.Info($"[UserDataManager.DeviceIdHelper] 유저 디바이스 ID: {saved.GetText(KEY)}");
+            return saved.GetText(KEY);
+        }
+
+        public static string ConvertToBase36(long value)
+        {
+            string text = "";
+            for (; value > 0; value /= DIGITS.Length) text = DIGITS[(int)(value % DIGITS.Length)] + text;
+            return text.PadLeft(LEAST_TIME_LENGTH, '0');
+        }
+
+        private static string Generate()
+        {
+            string device = Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(Host.Current.Device.UniqueId)));
+            return $"{device[..BASE_LENGTH]}_{ConvertToBase36(new DateTimeOffset(User.UtcNow, TimeSpan.Zero).ToUnixTimeSeconds())}";
+        }
+    }
+}
