@@ -16,6 +16,9 @@ public class FieldFX : BehaviourBase, IPoolObject
 
     public IPoolBase? OwnPool { get; set; }
 
+    /// <summary>Counts its uses: a timer that was set in one must not end the next.</summary>
+    public int Life { get; private set; }
+
     public void ChangeStartColor(Gradient gradient)
     {
         foreach (var particle in Particles) particle.StartColor = gradient;
@@ -30,7 +33,11 @@ public class FieldFX : BehaviourBase, IPoolObject
     {
     }
 
-    public void OnGet() => SceneObject.SetActive(true);
+    public void OnGet()
+    {
+        Life++;
+        SceneObject.SetActive(true);
+    }
 
     public void OnReturn() => SceneObject.SetActive(false);
 

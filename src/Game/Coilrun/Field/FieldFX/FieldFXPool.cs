@@ -21,8 +21,8 @@ public sealed class FieldFXPool : SingletonBase<FieldFXPool>
     private readonly TypedPool<EFieldFXType, FieldFX> _pool = new(PATH_FIELD_FX, "FieldFXPoolTF", fx => fx.Type);
     private readonly Dictionary<EColorType, Color> _colorDict = [];
     private readonly Dictionary<EColorType, Gradient> _gradientDict = [];
-    private readonly Dictionary<Component, DateTime> _lastShieldFXTimeDict = [];
-    private DateTime _lastSpawnTime = DateTime.MinValue;
+    private readonly Dictionary<Component, double> _lastShieldFXTimeDict = [];
+    private double _lastSpawnTime = double.NegativeInfinity;
 
     public FieldFXPool()
     {
@@ -36,7 +36,7 @@ public sealed class FieldFXPool : SingletonBase<FieldFXPool>
         foreach (var set in config.GradientSetList) _gradientDict.TryAdd(set.ColorType, set.Gradient);
     }
 
-    private static DateTime Now => Host.Current.Clock.UtcNow;
+    private static double Now => Host.Current.Clock.Time;
 
     /// <summary>Hangs an effect on something that carries it.</summary>
     public static void Place(FieldFX effect, Transform parent, Vector3 localPosition, Quaternion localRotation, float localScale)
@@ -87,7 +87,7 @@ public sealed class FieldFXPool : SingletonBase<FieldFXPool>
     {
         if (!force)
         {
-            if (Now < _lastSpawnTime.AddSeconds(EFFECT_INTERVAL) || !CameraManager.Instance.IsInViewport(position)) return;
+            if (Now < _lastSpawnTime + EFFECT_INTERVAL || !CameraManager.Instance.IsInViewport(position)) return;
             _lastSpawnTime = Now;
         }
 
@@ -123,7 +123,7 @@ public sealed class FieldFXPool : SingletonBase<FieldFXPool>
     /// <summary>Lights up the shield of a protected snake where it was touched.</summary>
     public void SpawnShieldFX(Component owner, Transform otherTF)
     {
-        if (Now < _lastShieldFXTimeDict.GetValueOrDefault(owner).AddSeconds(SHIELD_FX_INTERVAL)) return;
+        if (_lastShieldFXTimeDict.TryGetValue(owner, out double last) && Now < last + SHIELD_FX_INTERVAL) return;
         _lastShieldFXTimeDict[owner] = Now;
         if (Attach(EFieldFXType.Shield, otherTF, new Vector3(0, 2, 0), Quaternion.Identity, 1) is not { } effect) return;
         effect.Transform.Rotation = Quaternion.Identity;
@@ -132,7 +132,8 @@ public sealed class FieldFXPool : SingletonBase<FieldFXPool>
 
     private IEnumerator Co_ReturnLater(FieldFX effect)
     {
+        int life = effect.Life;
         yield return CoroutineUtil.WaitForSeconds(effect.LifeTime);
-        Return(effect);
+        if (effect.Life == life) Return(effect);
     }
 }

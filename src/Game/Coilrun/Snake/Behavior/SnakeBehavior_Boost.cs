@@ -77,8 +77,16 @@ public sealed class SnakeBehavior_Boost(
     /// <summary>Moves the tail's effect to the part that is the tail now.</summary>
     public void AdaptTailSpeedFX_Boost()
     {
-        if (!_speedFXTail.IsGone() && Tail is { } tail)
+        if (_speedFXTail.IsGone()) return;
+        if (Tail is { } tail)
+        {
             FieldFXPool.Place(_speedFXTail, tail.Transform, TailFXPosition, Space.FromEuler(0, 180, 0), 2.3f);
+            return;
+        }
+
+        // Nothing is left but the head, and the part that carried the effect will soon belong to another snake.
+        FieldFXPool.Instance.Return(_speedFXTail);
+        _speedFXTail = null;
     }
 
     public void Clear()
