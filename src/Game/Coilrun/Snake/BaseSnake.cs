@@ -113,7 +113,7 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
 
     public void Release() => StopRoutines();
 
-    /// <summary>Lets go of everything that outlives the snake. Called once, before its object goes.</summary>
+    /// <summary>Lets go of everything that outlives the snake. Called before its object goes.</summary>
     public virtual void ClearBehavior()
     {
         foreach (var behavior in _behaviors) behavior.Release();

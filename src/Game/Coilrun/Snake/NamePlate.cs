@@ -93,14 +93,8 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
 
     public void Bounce()
     {
-        if (Label is null) return;
-        if (_coBounce is { IsOver: false })
-        {
-            _coBounce.Stop();
-            Label.Transform.LocalScale = _cachedTMPScale;
-        }
-
-        if (SceneObject.ActiveInHierarchy) _coBounce = StartRoutine(Co_Bounce(Label.Transform));
+        EndBounce();
+        if (Label is not null && SceneObject.ActiveInHierarchy) _coBounce = StartRoutine(Co_Bounce(Label.Transform));
     }
 
     public void OnGenerate()
@@ -115,9 +109,20 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     {
     }
 
+    // A head that dies in the middle of a bounce ends the routine: the next one would start from the swollen text.
+    protected override void OnDisabled() => EndBounce();
+
     protected override void LateUpdate()
     {
         if (Enable) Label!.Transform.Rotation = _tmpRotation;
+    }
+
+    private void EndBounce()
+    {
+        if (_coBounce is null) return;
+        _coBounce.Stop();
+        _coBounce = null;
+        if (!Label.IsGone()) Label.Transform.LocalScale = _cachedTMPScale;
     }
 
     private void Write()

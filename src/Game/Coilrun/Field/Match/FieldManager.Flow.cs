@@ -63,7 +63,12 @@ public sealed partial class FieldManager
     /// <summary>Gives back everything that the match borrowed. Called before the object goes.</summary>
     public void Release()
     {
-        foreach (var snake in AllSnakes()) snake.Release();
+        foreach (var snake in AllSnakes())
+        {
+            snake.Release();
+            snake.ClearBehavior();
+        }
+
         FieldItemPool.Instance.ReturnAll();
         FieldFXPool.Instance.ReturnAll();
         FieldObjectPool.Instance.ReturnAll();
@@ -71,11 +76,7 @@ public sealed partial class FieldManager
         Spawner.Clear();
     }
 
-    protected override void OnDestroyed()
-    {
-        Host.Quitting -= BookOpenResult;
-        foreach (var snake in AllSnakes()) snake.ClearBehavior();
-    }
+    protected override void OnDestroyed() => Host.Quitting -= BookOpenResult;
 
     // Each cause holds the match on its own, so that the end of one can't wake it too early.
     private void Pause(EPauseCause cause, bool isPaused)
