@@ -16,6 +16,12 @@ public sealed class CoinHUD : ShortcutHUD
     public static void SetSpreadPoint(Vector3 canvasWorldPosition) =>
         GetFocusedHUD(typeof(CoinHUD))?.SetSpreadPoint_FromUI(canvasWorldPosition);
 
+    /// <summary>Whether coins fly to the counter, or it only counts.</summary>
+    public static void UseFX(bool use)
+    {
+        if (GetFocusedHUD(typeof(CoinHUD)) is { } counter) counter.UseAbsorbFx = use;
+    }
+
     protected override void RegistEvent(Action<long> callback) => UserDataManager.Wallet.OnChangedCoinEvent += callback;
 
     protected override void UnregistEvent(Action<long> callback) => UserDataManager.Wallet.OnChangedCoinEvent -= callback;

@@ -3,6 +3,7 @@ using Coilrun.Ability;
 using Coilrun.CoinReward;
 using Coilrun.CurrencyHUD;
 using Coilrun.Field;
+using Coilrun.Popup;
 using Coilrun.Snake.Behavior;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -159,9 +160,13 @@ public sealed partial class PlayerSnake
     {
         if (LobbyCoinData.GetData(UserDataManager.Stage.StageNumber) is not { } row) return;
         int amount = (int)Host.Chance.Range((float)row.value_min, row.value_max);
+        // The coin itself was seen going into the snake.
+        CoinHUD.UseFX(false);
         UserDataManager.Wallet.UpdateCoin(amount, new SourceInfo(ECurrencySource.LobbyCoin));
+        CoinHUD.UseFX(true);
         ShowAmount(coin, amount, row.value_min, row.value_max);
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Get_LobbyCoin);
+        // Behind a popup nobody sees what chimes there.
+        if (PopupManager.Instance.Count == 0) SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Get_LobbyCoin);
     }
 
     private static float GoldRush(string key) => DataBase.Get<GoldRushConfig>(key)?.value ?? 0;
