@@ -89,9 +89,7 @@ public sealed partial class PlayerSnake : BaseSnake, IFieldSnake, IBossFighter
     /// <summary>Heads where the stick points; up on the screen is +z.</summary>
     public void UpdateDirection(Vector2 dir)
     {
-        const float NoDirection = 1e-10f;
-        if (!_enableInput || IsPaused || dir.LengthSquared() < NoDirection) return;
-        SetHeadRotation(Space.FromEuler(0, MathF.Atan2(dir.X, dir.Y) / Space.Degree, 0));
+        if (_enableInput && !IsPaused && SteeringRules.Heading(dir) is { } heading) SetHeadRotation(heading);
     }
 
     /// <summary>The player wins ties: losing to an equal feels unfair.</summary>

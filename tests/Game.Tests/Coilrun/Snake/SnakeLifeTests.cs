@@ -1,0 +1,136 @@
+using System.Numerics;
+using Coilrun;
+using Coilrun.Field;
+using Coilrun.Skin;
+using Coilrun.Snake;
+using Coilrun.Snake.Behavior;
+using Engine.Lettering;
+using Ostrel.Statics;
+using Ostrel.Util;
+using Players;
+
+namespace Game.Tests.Coilrun.Snake;
+
+/// <summary>Births, meetings and deaths on the quiet arena that a new player finds.</summary>
+public sealed class SnakeLifeTests : IDisposable
+{
+    private static readonly Vector3 Aside = new(40, 0, 0);
+
+    private readonly GameRun _run = new();
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void Equal_rivals_that_meet_head_on_both_die()
+    {
+        var (one, other) = (Rival(Aside, Vector3.UnitX), Rival(Aside + new Vector3(6, 0, 0), -Vector3.UnitX));
+        _run.Run(0.5);
+        Assert.Equal((true, true), (one.IsDead, other.IsDead));
+    }
+
+    [Fact]
+    public void A_body_grows_also_where_no_place_is_left_for_it()
+    {
+        var rival = Rival(Aside, Vector3.UnitX, isInsideField: (place, _) => place.Length() < 0.5f);
+        Assert.Equal(4, rival.SceneObject.GetAllInChildren<SnakeBody>().Count);
+    }
+
+    [Fact]
+    public void A_rival_that_comes_back_looks_around_again()
+    {
+        var rival = Rival(Aside, Vector3.UnitX);
+        rival.Die(ESnakeType.Enemy, "");
+        rival.Revive(Aside, 7, "Again");
+        _run.Run(0.5);
+        Assert.False(rival.GetInChildren<EnemyAI>()!.EnableCollider);
+        _run.Run(1);
+        Assert.True(rival.GetInChildren<EnemyAI>()!.EnableCollider);
+    }
+
+    [Fact]
+    public void A_name_is_as_large_after_a_death_in_mid_bounce()
+    {
+        var rival = Rival(Aside, Vector3.UnitX);
+        rival.LevelUp(skipBounce: false, skipUpdateTmp: false, isPlayingInGame: true);
+        _run.Run(0.06);
+        var label = rival.GetInChildren<WorldText>()!.Transform;
+        Assert.True(label.LocalScale.X > 1.2f);
+        rival.Die(ESnakeType.Enemy, "");
+        Assert.Equal(Vector3.One, label.LocalScale);
+    }
+
+    [Fact]
+    public void Name_plates_go_from_the_snakes_of_one_arena_to_those_of_the_next()
+    {
+        var plates = _run.Host.FindAll<NamePlate>();
+        GameFlowManager.Instance.EnterLobby();
+        Assert.Equal(plates.ToHashSet(), _run.Host.FindAll<NamePlate>().ToHashSet());
+    }
+
+    [Fact]
+    public void The_effect_of_a_fast_tail_never_leaves_with_the_tail()
+    {
+        var player = _run.Match!.Player;
+        player.StartMove();
+        player.Boost(EBoostSource.BoostItem, EBoostType.Speed);
+        var effect = _run.Host.FindAll<FieldFX>().Single(fx => fx.Type == EFieldFXType.Boost_Speed_Tail);
+        player.CutBody(3);
+        Assert.True(effect.GetInParents<BaseSnake>() == player);
+        player.CutBody(1);
+        Assert.Null(effect.GetInParents<SnakePart>());
+    }
+
+    [Fact]
+    public void An_effect_stays_its_whole_time_though_it_was_used_just_before()
+    {
+        var pool = FieldFXPool.Instance;
+        var effect = pool.Spawn(EFieldFXType.Magnet, Aside, Vector3.One, Quaternion.Identity)!;
+        pool.ReturnAll();
+        Assert.Same(effect, pool.Get(EFieldFXType.Magnet));
+        _run.Run(effect.LifeTime * 2);
+        Assert.True(effect.SceneObject.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void A_pull_ends_when_its_item_is_cleared_away()
+    {
+        var rival = Rival(Aside, Vector3.UnitX);
+        int level = rival.BaseStat.Level;
+        var flesh = Drop(Aside + new Vector3(4, 0, 0));
+        _run.Run(0.1);
+        Assert.False(flesh.Collider!.Enabled, "it is on its way");
+        FieldItemPool.Instance.ReturnAll();
+        var place = new Vector3(0, 0, 40);
+        Assert.Same(flesh, Drop(place));
+        _run.Run(1);
+        Assert.Equal((level, place), (rival.BaseStat.Level, flesh.Transform.Position));
+    }
+
+    private static Flesh Drop(Vector3 place)
+    {
+        var flesh = (Flesh)FieldItemPool.Instance.Get(EFieldItemType.Flesh)!;
+        flesh.Init(place, Vector3.One, null);
+        return flesh;
+    }
+
+    // It looks ahead only after a second, so it keeps its way until then.
+    private static EnemySnake Rival(Vector3 place, Vector3 way, Func<Vector3, bool, bool>? isInsideField = null)
+    {
+        var rival = ObjectUtil.LoadAndInstantiate<EnemySnake>("Snake/EnemySnake", null)!;
+        var context = new BaseContext(
+            new FieldConfig(isDynamic: false),
+            "Rival",
+            speed: 10,
+            SkinManager.Instance.GetAllSkinItems()[0],
+            getScaleLevelMax: () => int.MaxValue,
+            spawnFlesh: (_, _, _) => { },
+            onDie: _ => { },
+            isInsideField ?? ((_, _) => true),
+            isClosed: () => false);
+        rival.Init(context, new EnemyContext(1, 1, 1, 0, 0, null, () => 1));
+        rival.GetInChildren<EnemyAI>()!.EnableCollider = false;
+        rival.ArrangeParts(place, way);
+        rival.StartMove();
+        return rival;
+    }
+}
