@@ -3,6 +3,7 @@ using Desktop;
 using Engine;
 using Ostrel.BuildTools;
 using Services;
+using Services.Analytics;
 using Services.CrashLog;
 using Services.RemoteConfiguration;
 
@@ -24,6 +25,7 @@ try
     using var speakers = new Speakers(host.Sounds);
     Boot.Start(new OutsideServices
     {
+        Analytics = new LocalAnalytics(BuildSetting.IS_DEV ? host.Log.Info : null),
         RemoteConfiguration = new RemoteConfigurationFile(options.Remote, host.Log.Error),
         CrashLog = new CrashLogFile(Path.Combine(options.Data, "errors.log"), () => host.Clock.LocalNow),
     });
