@@ -1,10 +1,10 @@
 #!/usr/bin/env bash
-# Starts the game by ./play on a screen of its own and does what a player does: looks, presses the start button, steers,
-# leaves. Fails when the picture is empty or stands still, an error is logged, or the game doesn't end when asked to.
+# Starts the game by ./play on a screen of its own and does what a player does: waits for the start button, presses it,
+# steers, leaves. Fails when the picture is empty or stands still, an error is logged, or the game doesn't end when asked to.
 # The last pictures stay in out/play-check.
 set -uo pipefail
 root=$(dirname "$(readlink -f "$0")")/..
-width=540 height=960
+width=540 height=960 start_x=270 start_y=750
 out="$root/out/play-check"
 rm -rf "$out" && mkdir -p "$out"
 work=$(mktemp -d)
@@ -37,6 +37,20 @@ is_drawn() { (($(pixels | sort -u | wc -l) > 200)); }
 is_over() { ! kill -0 "$game" 2>/dev/null; }
 is_drawn_or_over() { is_over || is_drawn; }
 
+# Only the start button is green at its left end.
+shows_start() {
+    local left=$((width * height - start_y * width - start_x + 100)) blue green red
+    read -r blue green red _ < <(tail -c $((left * 4)) "$work/Xvfb_screen0" | od -An -tu1 -N4)
+    ((green > red + 60 && green > blue + 60))
+}
+hides_start() { ! shows_start; }
+
+# A player who steers sees nearly everything move.
+has_moved_since() {
+    keep "$2"
+    (($(paste "$work/$1" "$work/$2" | awk '$1 != $2' | wc -l) > width * height / 5))
+}
+
 press_at() {
     xdotool mousemove "$1" "$2" mousedown 1
     sleep 0.2
@@ -51,24 +65,21 @@ export DISPLAY=":$(<"$work/display")"
 game=$!
 within 120 is_drawn_or_over
 is_drawn || fail "nothing is drawn"
-sleep 2
+within 60 shows_start || fail "the start button doesn't come"
+sleep 1 # until it stands still
 keep lobby
 
-press_at 270 750 # the start button
+press_at $start_x $start_y
 xdotool mouseup 1
-sleep 4
+within 20 hides_start || fail "the start button does nothing"
 press_at 270 760
 xdotool mousemove 340 700
-sleep 1
+sleep 2
 keep steering-right
 xdotool mousemove 200 700
 sleep 1
-keep steering-left
+within 20 has_moved_since steering-right steering-left || fail "the match stands still"
 xdotool mouseup 1
-
-is_drawn || fail "the match is empty"
-changed=$(paste "$work/steering-right" "$work/steering-left" | awk '$1 != $2' | wc -l)
-((changed > width * height / 20)) || fail "the match stands still"
 
 is_over && fail "the game ended by itself"
 kill -TERM "$game"

@@ -84,6 +84,12 @@ need_dotnet() {
     exit 1
 }
 
+# Builds, and says something only when that fails.
+build() {
+    local log
+    log=$(cd "$root" && dotnet build "$@" "${BUILD_OPTIONS[@]}" </dev/null 2>&1) || { say "$log"; return 1; }
+}
+
 # Builds the game unless nothing changed since it was built, and leaves its path in $game.
 build_game() {
     game="$root/src/Desktop/bin/Release/net10.0/coilrun.dll"
@@ -93,6 +99,6 @@ build_game() {
     [ -e "$game" ] && [ "$sources" = "$(cat "$built" 2>/dev/null)" ] && return
     need_dotnet
     [ -e "$game" ] || say "Building Coilrun; the first time takes a minute."
-    (cd "$root" && dotnet build src/Desktop "${BUILD_OPTIONS[@]}" </dev/null >&2) || exit 1
+    build src/Desktop || exit 1
     mkdir -p "$root/out" && echo "$sources" >"$built"
 }
