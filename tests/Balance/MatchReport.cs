@@ -1,5 +1,4 @@
 using Coilrun;
-using Coilrun.Field;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Players;

@@ -1,6 +1,5 @@
 using Coilrun;
 using Coilrun.UserData;
-using Engine;
 using Engine.Device;
 using Players;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coilrun;
 using Coilrun.Field;
 using Engine;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Content;
 using Engine.Motion;
-using Engine.Overlay;
 
 namespace Engine.UI;
 

@@ -1,5 +1,3 @@
-using Engine.Overlay;
-
 namespace Engine.UI;
 
 /// <summary>Something that a player presses.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Content;
-using Engine.Overlay;
 
 namespace Engine.UI;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Coilrun.Ability;
 using Engine;
 using Ostrel.Statics;
 using static Coilrun.Ability.LevelBasedBuffTable;

@@ -1,6 +1,5 @@
 using Engine.Overlay;
 
-using Engine.Drawing;
 using Ostrel.Statics;
 
 namespace Coilrun.Profile;

@@ -1,6 +1,5 @@
 using Coilrun.Field;
 using Engine.Contacts;
-using Ostrel.Statics;
 
 namespace Coilrun.Snake;
 

@@ -5,7 +5,6 @@ using Coilrun.Skin;
 using Coilrun.Snake.Behavior;
 using Engine;
 using Engine.Contacts;
-using Engine.Drawing;
 using Ostrel.Statics;
 using Ostrel.Util;
 

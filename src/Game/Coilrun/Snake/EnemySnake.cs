@@ -3,9 +3,7 @@ using System.Numerics;
 using Coilrun.Field;
 using Coilrun.Snake.Behavior;
 using Engine;
-using Engine.Contacts;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Snake;
 

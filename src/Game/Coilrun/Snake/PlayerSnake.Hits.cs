@@ -3,7 +3,6 @@ using System.Numerics;
 using Coilrun.BossFight;
 using Coilrun.Field;
 using Coilrun.GlobalEvent;
-using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
 using Engine.Contacts;

@@ -8,7 +8,6 @@ using Coilrun.Snake.Behavior;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
-using Engine.Contacts;
 using Ostrel.Statics;
 using Ostrel.Util;
 

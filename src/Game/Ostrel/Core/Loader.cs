@@ -3,7 +3,6 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 using Engine.Motion;
-using Engine.UI;
 using Ostrel.BuildTools;
 using Ostrel.Core.AppUpdateNotify;
 using Ostrel.Statics;

@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Coilrun.Util;
-using Ostrel.Statics;
 
 namespace Game.Tests.Ostrel.Statics;
 

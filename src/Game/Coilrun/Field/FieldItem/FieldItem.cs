@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Coilrun.Snake;
 using Engine;
 using Engine.Contacts;
 using Engine.Drawing;

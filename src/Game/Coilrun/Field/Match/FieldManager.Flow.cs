@@ -2,7 +2,6 @@ using System.Numerics;
 using Coilrun.CoinReward;
 using Coilrun.UserData;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Field;
 

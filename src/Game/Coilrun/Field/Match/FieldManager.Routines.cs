@@ -6,7 +6,6 @@ using Coilrun.UserData;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Field;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Coilrun.BossFight;
 using Coilrun.Snake;
 using Coilrun.UserData;
-using Coilrun.Util;
 using Engine;
 using Engine.Motion;
 using Ostrel.Statics;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
-using Ostrel.UIv2;
 
 namespace Coilrun.Field;
 

@@ -1,5 +1,3 @@
-using Ostrel.Util;
-
 namespace Ostrel.Statics;
 
 /// <summary>A window of dates in which something runs, with a time of grace after it. Both ends belong to it.</summary>
