@@ -7,7 +7,8 @@ namespace Balance;
 
 /// <summary>What became of one simulated match.</summary>
 /// <param name="Progress">The share of the match that the player lived to see.</param>
-internal sealed record MatchReport(bool IsWon, float Progress, int Level, int BossLevel, int StrongestRival, int Kills, long Coins)
+internal sealed record MatchReport(
+    bool IsWon, float Progress, int Level, int BossLevel, int StrongestRival, int Kills, long Coins)
 {
     public static MatchReport Play(int stage, int seed, Pilot pilot)
     {

@@ -19,7 +19,8 @@ public sealed class GameRun : IDisposable
     /// <param name="dataFolder">Where it saves; none forgets everything.</param>
     /// <param name="remote">Values that differ from the game's own, such as AB_P_T for the seconds of a match.</param>
     /// <param name="machine">The device that it runs on.</param>
-    public GameRun(int seed = 1, string? dataFolder = null, IReadOnlyDictionary<string, string>? remote = null, IMachine? machine = null)
+    public GameRun(
+        int seed = 1, string? dataFolder = null, IReadOnlyDictionary<string, string>? remote = null, IMachine? machine = null)
     {
         Host = new Host(new HostOptions { Seed = seed, DeviceClock = _clock, DataFolder = dataFolder, Machine = machine, FailuresStop = true });
         Host.Log.Written += (kind, text) =>
@@ -88,7 +89,8 @@ public sealed class GameRun : IDisposable
 
     public void Dispose() => Host.Dispose();
 
-    private Control? Find(string name) => Host.FindAll<Control>().FirstOrDefault(control => control.Name == name && control.IsActiveAndEnabled);
+    private Control? Find(string name) =>
+        Host.FindAll<Control>().FirstOrDefault(control => control.Name == name && control.IsActiveAndEnabled);
 
     private sealed class Answers(IReadOnlyDictionary<string, string> values) : IRemoteConfiguration
     {

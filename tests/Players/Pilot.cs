@@ -58,7 +58,8 @@ public sealed class Pilot(int seed, float lookInterval, float caution)
 
         if (away != Vector2.Zero) return Space.Normalize(away);
         foreach (var item in host.FindAll<FieldItem>())
-            if (item.IsActiveAndEnabled) Weigh(Flat(item.Transform.Position) - head, Vector2.Distance(Flat(item.Transform.Position), head));
+            if (item.IsActiveAndEnabled)
+                Weigh(Flat(item.Transform.Position) - head, Vector2.Distance(Flat(item.Transform.Position), head));
         return goal == Vector2.Zero ? Space.Normalize(-head) : Space.Normalize(goal);
 
         void Weigh(Vector2 way, float distance)

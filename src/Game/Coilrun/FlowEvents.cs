@@ -18,7 +18,8 @@ public static class FlowEvents
         {
             if (row.FlowType != type) continue;
             int value = stage.GetValue(row.ConditionType);
-            Printer.Log("Invoke", $"FlowEvent - FlowType : {type} EventType : {row.EventType} [{value} {StageModel.GetOperation(row.ComparisonType)} {row.factor}]");
+            string condition = $"{value} {StageModel.GetOperation(row.ComparisonType)} {row.factor}";
+            Printer.Log("Invoke", $"FlowEvent - FlowType : {type} EventType : {row.EventType} [{condition}]");
             if (StageModel.IsCorrect(row.ComparisonType, value, row.factor) && !Run(row.EventType)) return;
         }
     }

@@ -6,8 +6,11 @@ namespace Services.Analytics;
 /// <param name="write">None hears nothing.</param>
 public sealed class LocalAnalytics(Action<string>? write = null) : IAnalytics
 {
-    public void Send(string name, IReadOnlyDictionary<string, object>? parameters = null) =>
-        write?.Invoke($"[Analytics] {name} {string.Join(", ", (parameters ?? new Dictionary<string, object>()).Select(pair => $"{pair.Key}: {pair.Value}"))}");
+    public void Send(string name, IReadOnlyDictionary<string, object>? parameters = null)
+    {
+        var words = parameters?.Select(static pair => $"{pair.Key}: {pair.Value}") ?? [];
+        write?.Invoke($"[Analytics] {name} {string.Join(", ", words)}");
+    }
 
     public void SetUserProperty(string name, string value) => write?.Invoke($"[Analytics] the player's {name} is {value}");
 

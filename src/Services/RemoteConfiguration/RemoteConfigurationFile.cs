@@ -17,7 +17,8 @@ public sealed class RemoteConfigurationFile(string? path, Action<string> complai
             using var json = JsonDocument.Parse(File.ReadAllText(path));
             return json.RootElement.EnumerateObject().ToDictionary(value => value.Name, value => value.Value.ToString());
         }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException)
+        catch (Exception e)
+            when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException)
         {
             complain($"{path}: {e.Message}");
             return [];

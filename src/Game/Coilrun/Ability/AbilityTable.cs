@@ -33,7 +33,8 @@ public sealed class AbilityTable
         {
             text.Append("AbilityTable - ").Append(source).Append('\n');
             foreach (var ability in Enum.GetValues<EAbilityType>())
-                if (ability != EAbilityType.Unknown) text.Append(ability).Append(" : ").Append(GetValue(source, ability)).Append('\n');
+                if (ability != EAbilityType.Unknown)
+                    text.Append(ability).Append(" : ").Append(GetValue(source, ability)).Append('\n');
             text.Append('\n');
         }
 

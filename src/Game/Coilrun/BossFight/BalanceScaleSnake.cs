@@ -45,7 +45,10 @@ public sealed class BalanceScaleSnake : BehaviourBase
         Show(HeadSkinRenderer, head);
         if (head is not null) Eyes?.Fit(head);
         for (int i = 0; i < BodyRenderer.Count; i++)
-            Show(BodyRenderer[i], meshes.GetMesh(i == BodyRenderer.Count - 1 ? EPartType.Tail : EPartType.Body, transformationLevel, i + 1));
+        {
+            var type = i == BodyRenderer.Count - 1 ? EPartType.Tail : EPartType.Body;
+            Show(BodyRenderer[i], meshes.GetMesh(type, transformationLevel, i + 1));
+        }
 
         void Show(Model model, Mesh? mesh)
         {

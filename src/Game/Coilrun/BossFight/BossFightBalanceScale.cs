@@ -60,7 +60,9 @@ public sealed class BossFightBalanceScale : BossFightBase
         BossModel.PlayBossAnimation(!playerWins);
         yield return CoroutineUtil.WaitForSeconds(BOSS_FIGHT_DURATION);
 
-        var (winner, loser) = playerWins ? (PlayerModel.Transform, BossModel.Transform) : (BossModel.Transform, PlayerModel.Transform);
+        var (winner, loser) = playerWins
+            ? (PlayerModel.Transform, BossModel.Transform)
+            : (BossModel.Transform, PlayerModel.Transform);
         Spawn(WinnerEffect, winner);
         Balance.AddTrigger(() => ZoomIn(winner));
         yield return CoroutineUtil.WaitForSeconds(WAIT_DURATION);

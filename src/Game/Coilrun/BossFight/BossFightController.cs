@@ -16,7 +16,8 @@ public sealed class BossFightController(PlayerSnake player, BossSnake boss, Came
     public bool DeActiveFieldGround => _currentBossFight?.DeActiveFieldGround ?? false;
 
     /// <summary>New players always get the plain one.</summary>
-    public void SetupBossFight() => CreateBossFight(isUnLock?.Invoke() == true ? BossFightData.RandomPick() : EBossFightType.Default);
+    public void SetupBossFight() =>
+        CreateBossFight(isUnLock?.Invoke() == true ? BossFightData.RandomPick() : EBossFightType.Default);
 
     public void CreateBossFight(EBossFightType type)
     {

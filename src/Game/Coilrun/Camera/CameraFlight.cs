@@ -10,7 +10,8 @@ public readonly struct CameraFlight
     private readonly Vector3 _from;
     private readonly Vector3 _to;
 
-    private CameraFlight(Vector3 center, Vector3 from, Vector3 to) => (_center, _from, _to) = (center, from - center, to - center);
+    private CameraFlight(Vector3 center, Vector3 from, Vector3 to) =>
+        (_center, _from, _to) = (center, from - center, to - center);
 
     public static CameraFlight Around(Vector3 center, Vector3 from, Vector3 to) => new(center, from, to);
 

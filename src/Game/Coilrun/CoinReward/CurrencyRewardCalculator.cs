@@ -4,7 +4,9 @@ using Ostrel.Statics;
 
 namespace Coilrun.CoinReward;
 
-/// <summary>What a match pays by the rules that are being tried out. The first failures are rewarded better than later ones.</summary>
+/// <summary>
+/// What a match pays by the rules that are being tried out. The first failures are rewarded better than later ones.
+/// </summary>
 public static class CurrencyRewardCalculator
 {
     private const string FILE_NAME = "cu_r_c_da";
@@ -26,7 +28,8 @@ public static class CurrencyRewardCalculator
 
     /// <param name="multiplier">What bonuses add, as a share.</param>
     /// <param name="bonusCoin">What they add on top.</param>
-    public static long GetFinalRewardCoin(EGameOverReason reason, int playerLevel, int bossLevel, float multiplier, long bonusCoin) =>
+    public static long GetFinalRewardCoin(
+        EGameOverReason reason, int playerLevel, int bossLevel, float multiplier, long bonusCoin) =>
         (long)(((multiplier + 1) * GetResultViewCoin(reason, playerLevel, bossLevel)) + bonusCoin);
 
     /// <summary>Counts a failure: to be asked once for each match.</summary>

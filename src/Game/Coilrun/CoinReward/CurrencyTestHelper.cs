@@ -18,7 +18,8 @@ public static class CurrencyTestHelper
     public static string UserGroup => IsTestGroup ? "CT_GroupA" : "CT_Default";
 
     /// <summary>How many coins each further upgrade costs more.</summary>
-    public static int UpgradePriceStep => Choose(RemoteConfig.CT_UPGRADE_TEST_VALUE, RemoteConfig.CT_UPGRADE_DF_VALUE).RemoteConfigAsInt();
+    public static int UpgradePriceStep =>
+        Choose(RemoteConfig.CT_UPGRADE_TEST_VALUE, RemoteConfig.CT_UPGRADE_DF_VALUE).RemoteConfigAsInt();
 
     private static Answer Current => Host.Current.Get<Answer>();
 
@@ -27,7 +28,8 @@ public static class CurrencyTestHelper
     {
         // Only players that came after the cut-off date take part.
         DateTime.TryParseExact(
-            RemoteConfig.CT_CUTOF_DATE.RemoteConfigAsString(), DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out var cutOff);
+            RemoteConfig.CT_CUTOF_DATE.RemoteConfigAsString(), DATE_FORMAT,
+            CultureInfo.InvariantCulture, DateTimeStyles.None, out var cutOff);
         Current.IsTestGroup = RemoteConfig.AB_CT.RemoteConfigAsInt() == 1 && User.CreateTime >= cutOff;
         Printer.Log("Init", $"테스트 그룹 활성화 여부: {IsTestGroup}");
         ChooseTables();

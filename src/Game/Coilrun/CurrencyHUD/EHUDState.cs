@@ -1,6 +1,8 @@
 namespace Coilrun.CurrencyHUD;
 
-/// <summary>What shows of the counters at the top: "shortcut" are their plus buttons, "setting" is the button beside them.</summary>
+/// <summary>
+/// What shows of the counters at the top: "shortcut" are their plus buttons, "setting" is the button beside them.
+/// </summary>
 public enum EHUDState
 {
     Show_Shortcut_Off_Setting_Off = 0,

@@ -36,7 +36,8 @@ public abstract class ShortcutHUD : CurrencyHUDBase_Long, ICurrencyHUD, IButtonL
     void IButtonListener.OnButtonEvent(Button button)
     {
         _onClickShortcut?.Invoke();
-        if (SceneObject.ActiveInHierarchy) StartRoutine(SimpleLerp.Co_BounceScale(Transform, Bounced, AnimationCurveHelper.Preset.EaseInOut, BounceTime));
+        if (SceneObject.ActiveInHierarchy)
+            StartRoutine(SimpleLerp.Co_BounceScale(Transform, Bounced, AnimationCurveHelper.Preset.EaseInOut, BounceTime));
     }
 
     void IButtonListener.OnToggleEvent(Toggle toggle)

@@ -33,7 +33,8 @@ public sealed class FeedManager : SingletonBase<FeedManager>
             _feedItemDict.Add(row.id, look);
         }
 
-        _abilityDict = DataBase.GetValues<FeedAbilityData>(DataBase.TYPE_BY.ID).ToDictionary(row => row.feed_id, IAbilityData (row) => row);
+        _abilityDict = DataBase.GetValues<FeedAbilityData>(DataBase.TYPE_BY.ID)
+            .ToDictionary(row => row.feed_id, IAbilityData (row) => row);
     }
 
     public FeedItem? GetFeedItem(int id) => _feedItemDict?.GetValueOrDefault(id);

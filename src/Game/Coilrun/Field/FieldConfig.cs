@@ -36,7 +36,9 @@ public sealed partial class FieldConfig
             Whole("rule_grow_level_max"));
         Map = new MapConfig(400);
         if (isDynamic) Map.SetScaleTable();
-        _transformationConfigs = isDynamic ? DynamicTransformations() : [.. Enumerable.Range(1, StaticTransformations).Select(StaticTransformation)];
+        _transformationConfigs = isDynamic
+            ? DynamicTransformations()
+            : [.. Enumerable.Range(1, StaticTransformations).Select(StaticTransformation)];
         TransformationLevels = [.. _transformationConfigs.Select(config => config.Level)];
 
         PlayerSpeed = Value("snake_player_default_speed");

@@ -26,7 +26,8 @@ public static class GlobalEventManager
     private static void Save()
     {
         if (!Current.IsDirty) return;
-        string text = JsonSerializer.Serialize(Current.Values.ToDictionary(static total => total.Key.ToString(), static total => total.Value));
+        string text = JsonSerializer.Serialize(
+            Current.Values.ToDictionary(static total => total.Key.ToString(), static total => total.Value));
         Current.IsDirty = !FileSaveUtil.Save(PATH_GLOBAL_EVENT_SAVE_DATA, text, true, true);
     }
 

@@ -16,7 +16,7 @@ public sealed class LobbyView : LobbyView_Base
         _startGame = startGame;
         int stage = UserDataManager.Stage.StageNumber;
         TMP_Stage.Value = $"{LocaleKey.STAGE.Locale()} {stage.ToString(CultureInfo.InvariantCulture)}";
-        if (StageThemeData.GetData(stage) is { } theme) TMP_StageType.Value = $"STAGE_TYPE_{theme.StageType.ToString().Replace("_", "").ToUpperInvariant()}".Locale();
+        if (StageThemeData.GetData(stage) is { } theme) TMP_StageType.Value = TextKeyOf(theme).Locale();
     }
 
     public override void OnButtonEvent(Button button)
@@ -26,4 +26,7 @@ public sealed class LobbyView : LobbyView_Base
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         start();
     }
+
+    private static string TextKeyOf(StageThemeData theme) =>
+        $"STAGE_TYPE_{theme.StageType.ToString().Replace("_", "").ToUpperInvariant()}";
 }

@@ -3,7 +3,9 @@ using Engine;
 
 namespace Coilrun.Popup;
 
-/// <summary>Makes the view on the same object a popup: it is counted among the open ones and says what the counters show.</summary>
+/// <summary>
+/// Makes the view on the same object a popup: it is counted among the open ones and says what the counters show.
+/// </summary>
 public sealed class TemporaryPopup : Component
 {
     public EHUDState HudState { get; set; }

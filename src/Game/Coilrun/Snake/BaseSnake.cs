@@ -232,7 +232,8 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
     /// <summary>Puts the head first and hangs a name plate over it.</summary>
     protected void InitHead()
     {
-        var context = new PartContext(BaseInfo, Collision.OnHeadEnterSelf, Collision.OnHeadEnterObstacle, Collision.OnHeadExitObstacle);
+        var context = new PartContext(
+            BaseInfo, Collision.OnHeadEnterSelf, Collision.OnHeadEnterObstacle, Collision.OnHeadExitObstacle);
         Head.Init(context, isCulling => EnableNamePlate(!isCulling));
         Head.AddOnUpdateWorldPos(UpdateScale);
         Parts.AddFirst(Head);
@@ -251,7 +252,8 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
     }
 
     /// <summary>
-    /// Moves the head on as it looks. It bounces when it touches a wall; this is for one that then pushes on, and would slip through.
+    /// Moves the head on as it looks. It bounces when it touches a wall; this is for one that then pushes on, and would slip
+    /// through.
     /// </summary>
     protected void MoveHead(float distance)
     {
@@ -333,7 +335,8 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
         while (!IsDead)
         {
             var chance = Host.Chance;
-            if (!IsPaused && !IsActiveState(ESnakeState.Frozen)) ChangeOutlineColor(new Color(chance.Value, chance.Value, chance.Value));
+            if (!IsPaused && !IsActiveState(ESnakeState.Frozen))
+                ChangeOutlineColor(new Color(chance.Value, chance.Value, chance.Value));
             yield return null;
         }
     }

@@ -119,7 +119,8 @@ public sealed partial class EnemySnake : BaseSnake, IFieldSnake
         if (!NamePlate.IsGone()) NamePlate.SetLevelColor(IsWin(playerLevel) ? NamePlate.StrongerColor : NamePlate.WeakerColor);
     }
 
-    public void ChangeSpawnFlesh(Action<Vector3, Vector3, Engine.Drawing.Material?> action) => BaseContext.ChangeSpawnFlesh(action);
+    public void ChangeSpawnFlesh(Action<Vector3, Vector3, Engine.Drawing.Material?> action) =>
+        BaseContext.ChangeSpawnFlesh(action);
 
     public void SetSpeedMultiplier(float multiplier) => BaseStat.SpeedMultiplier = multiplier;
 
@@ -186,7 +187,8 @@ public sealed partial class EnemySnake : BaseSnake, IFieldSnake
         SetOrigin(BaseStat.OriginSpeed, BaseStat.SpeedScaler);
         for (int step = 1; step < BaseStat.ScaleLevel; step++) UpgradeBaseStat();
         Transform.LocalScale = BaseStat.Scale;
-        Parts.LastBodyCount = Math.Clamp(Parts.LastBodyCount, FieldConfig.RESPAWN_BODY_COUNT_MIN, FieldConfig.RESPAWN_BODY_COUNT_MAX);
+        Parts.LastBodyCount = Math.Clamp(
+            Parts.LastBodyCount, FieldConfig.RESPAWN_BODY_COUNT_MIN, FieldConfig.RESPAWN_BODY_COUNT_MAX);
         AddBodies(Parts.LastBodyCount);
         BaseStat.TransformationLevel = FieldConfig.TransformationLevels.TakeWhile(threshold => threshold < level).Count();
         Skin.RefreshSkin();

@@ -65,8 +65,10 @@ public sealed partial class PlayerSnake
         BaseStat.SetLevelForExpander(addLevel);
         var thresholds = FieldConfig.TransformationLevels;
         int form = BaseStat.TransformationLevel;
-        if (form < thresholds.Length && BaseStat.Level >= thresholds[form]) IncreaseTransformationLevel(skipBounce, isPlayingInGame);
-        if (!skipRefreshUI) NamePlate?.UpdateText(PlateText(BaseStat.Level, BaseInfo.Name), bounce: !skipBounce && !Head.IsCulling);
+        if (form < thresholds.Length && BaseStat.Level >= thresholds[form])
+            IncreaseTransformationLevel(skipBounce, isPlayingInGame);
+        if (!skipRefreshUI)
+            NamePlate?.UpdateText(PlateText(BaseStat.Level, BaseInfo.Name), bounce: !skipBounce && !Head.IsCulling);
     }
 
     public void IncreaseTransformationLevel(bool skipBounce, bool isPlayingInGame)

@@ -127,8 +127,10 @@ public sealed partial class PlayerSnake
 
     private void ApplyItem(EFieldItemType type, float rate)
     {
-        float duration = (FieldConfig.GetItemStartDuration(type, ItemLevel) + FieldConfig.GetItemExtraDuration(type, ItemLevel)) * rate;
-        if (type == EFieldItemType.Speed) _itemBehavior.ApplySpeedItem(duration, FieldConfig.GetItemExtraValue(type, BaseStat.Level));
+        float duration =
+            (FieldConfig.GetItemStartDuration(type, ItemLevel) + FieldConfig.GetItemExtraDuration(type, ItemLevel)) * rate;
+        if (type == EFieldItemType.Speed)
+            _itemBehavior.ApplySpeedItem(duration, FieldConfig.GetItemExtraValue(type, BaseStat.Level));
         else if (type == EFieldItemType.Shield) _itemBehavior.ApplyShieldItem(duration);
         else if (type == EFieldItemType.Magnet) _itemBehavior.ApplyMagnetItem(duration);
     }
@@ -166,7 +168,8 @@ public sealed partial class PlayerSnake
         CoinHUD.UseFX(true);
         ShowAmount(coin, amount, row.value_min, row.value_max);
         // Behind a popup nobody sees what chimes there.
-        if (PopupManager.Instance.Count == 0) SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Get_LobbyCoin);
+        if (PopupManager.Instance.Count == 0)
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Get_LobbyCoin);
     }
 
     private static float GoldRush(string key) => DataBase.Get<GoldRushConfig>(key)?.value ?? 0;
@@ -176,6 +179,7 @@ public sealed partial class PlayerSnake
     {
         float size = 0.3f + (0.3f * MathUtil.Lerp_Percent_Between_A_and_B(min, max, amount, 0, 1));
         WorldTMPPool.Instance.Show(
-            item.Transform.Position + new Vector3(0, BaseStat.Scale.Y, 0), BaseStat.Scale * size, $"+{CurrencyHUDManager.GetCurrencyUnit(amount)}");
+            item.Transform.Position + new Vector3(0, BaseStat.Scale.Y, 0),
+            BaseStat.Scale * size, $"+{CurrencyHUDManager.GetCurrencyUnit(amount)}");
     }
 }

@@ -55,9 +55,11 @@ public sealed partial class PlayerSnake : BaseSnake, IFieldSnake, IBossFighter
         get
         {
             float output = BaseStat.SpeedOutput;
-            float areas = (IsActiveState(ESnakeState.Speed_Up) ? AREA_SPEED : 0) - (IsActiveState(ESnakeState.Speed_Down) ? AREA_SPEED : 0);
+            float areas =
+                (IsActiveState(ESnakeState.Speed_Up) ? AREA_SPEED : 0) - (IsActiveState(ESnakeState.Speed_Down) ? AREA_SPEED : 0);
             float share = 1 + AbilityTable.GetValue(EAbilityType.MoveSpeed) + _itemBehavior.SpeedMultiplier + areas;
-            float added = (SPEED_UPGRADE_VALUE * UserDataManager.Upgrade.Speed) + _boostBehavior.BoostSpeed_RV + _boostBehavior.BoostSpeed_BoostItem;
+            float added = (SPEED_UPGRADE_VALUE * UserDataManager.Upgrade.Speed)
+                + _boostBehavior.BoostSpeed_RV + _boostBehavior.BoostSpeed_BoostItem;
             return ((output * share) + added) * BaseStat.SpeedMultiplier;
         }
     }
@@ -170,7 +172,8 @@ public sealed partial class PlayerSnake : BaseSnake, IFieldSnake, IBossFighter
         State = new SnakeBehavior_State(BaseInfo, () => parts.Parts, ChangeOutlineColor, ResetOutlineColor);
         _weaponBehavior = new SnakeBehavior_Weapon();
         _boostBehavior = new SnakeBehavior_Boost(
-            BaseInfo, () => parts.Parts, TryAddBody, _itemBehavior.ApplyMagnetItem, () => AbilityTable, BoostItemBuff.Datas, BoostRVBuff.Datas);
+            BaseInfo, () => parts.Parts, TryAddBody, _itemBehavior.ApplyMagnetItem,
+            () => AbilityTable, BoostItemBuff.Datas, BoostRVBuff.Datas);
         SetBehaviors(parts, collision, mouth, skin, _itemBehavior, State, _weaponBehavior, _boostBehavior);
     }
 

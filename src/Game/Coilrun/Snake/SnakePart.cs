@@ -107,7 +107,8 @@ public abstract class SnakePart : BehaviourBase, ICullableObject, IContactListen
         if (SceneObject.ActiveInHierarchy && !IsCulling) Animator?.Play(BounceState);
     }
 
-    public void OnEnterObstacle(EObstacleType obstacleType, object? argument) => _context?.OnEnterObstacle(obstacleType, argument);
+    public void OnEnterObstacle(EObstacleType obstacleType, object? argument) =>
+        _context?.OnEnterObstacle(obstacleType, argument);
 
     public void OnExitObstacle(EObstacleType obstacleType, object? argument) => _context?.OnExitObstacle(obstacleType, argument);
 
@@ -174,7 +175,8 @@ public abstract class SnakePart : BehaviourBase, ICullableObject, IContactListen
     }
 
     public void StartExpandField(Vector3? center, float scaleRatio, float duration, EEase easeType, Action? onComplete) =>
-        FieldExpander.ExpandPosition(position => WorldPos = position, () => WorldPos, center, scaleRatio, duration, easeType, onComplete);
+        FieldExpander.ExpandPosition(
+            position => WorldPos = position, () => WorldPos, center, scaleRatio, duration, easeType, onComplete);
 
     public void ApplyExpandField(Vector3? center, float scaleRatio) =>
         StartExpandField(center, scaleRatio, 0, EEase.InOutQuad, null);

@@ -20,7 +20,9 @@ public abstract class BaseModel
         set => Host.Current.Get<Switch>().IsOff = value;
     }
 
-    /// <summary>Takes the saved values, or those of the first version, or the usual ones. False when what had to be saved couldn't be.</summary>
+    /// <summary>
+    /// Takes the saved values, or those of the first version, or the usual ones. False when what had to be saved couldn't be.
+    /// </summary>
     public bool Open(PlayerData? playerData)
     {
         if (FileSaveUtil.Load(_fileName, true, true, text => SaveText.Read(text, Exchange))) return true;

@@ -3,7 +3,9 @@ using Ostrel.Core;
 
 namespace Coilrun.UserData;
 
-/// <summary>The one file in which the first version kept everything. It is only read, and deleted once the models have taken it over.</summary>
+/// <summary>
+/// The one file in which the first version kept everything. It is only read, and deleted once the models have taken it over.
+/// </summary>
 public sealed class PlayerData
 {
     private const string FILE_NAME = "PlayerData";
@@ -16,7 +18,8 @@ public sealed class PlayerData
     public static PlayerData? Load()
     {
         PlayerData? loaded = null;
-        bool isUsable = FileSaveUtil.Load(FILE_NAME, true, true, text => SaveText.Read(text, values => loaded = new PlayerData(values.Keep())));
+        bool isUsable = FileSaveUtil.Load(
+            FILE_NAME, true, true, text => SaveText.Read(text, values => loaded = new PlayerData(values.Keep())));
         Host.Current.Log.Info(isUsable ? "플레이어 데이터 Load에 성공했습니다." : "플레이어 데이터(json)가 null 입니다.");
         return loaded;
     }

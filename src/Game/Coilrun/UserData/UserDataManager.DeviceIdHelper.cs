@@ -38,7 +38,8 @@ public static partial class UserDataManager
         private static string Generate()
         {
             string device = Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(Host.Current.Device.UniqueId)));
-            return $"{device[..BASE_LENGTH]}_{ConvertToBase36(new DateTimeOffset(User.UtcNow, TimeSpan.Zero).ToUnixTimeSeconds())}";
+            long seconds = new DateTimeOffset(User.UtcNow, TimeSpan.Zero).ToUnixTimeSeconds();
+            return $"{device[..BASE_LENGTH]}_{ConvertToBase36(seconds)}";
         }
     }
 }

@@ -121,7 +121,8 @@ public sealed class WalletModel() : BaseModel("model_wallet")
         TrySaveData();
     }
 
-    public void AddValue_Cheat(ECurrencyType type, long amount, bool autoSave) => SetValue_Cheat(type, GetValue(type) + amount, autoSave);
+    public void AddValue_Cheat(ECurrencyType type, long amount, bool autoSave) =>
+        SetValue_Cheat(type, GetValue(type) + amount, autoSave);
 
     public void SetValue_Cheat(ECurrencyType type, long amount, bool autoSave)
     {

@@ -11,7 +11,8 @@ public static class AnimationUtil
     public static float GetCurrentStateLength(Animator animator) => animator.Clip?.Length ?? 0;
 
     /// <summary>In seconds; 0 for a name that no clip has.</summary>
-    public static float GetClipLength(Animator animator, string animationName) => animator.Clips?.Find(animationName)?.Length ?? 0;
+    public static float GetClipLength(Animator animator, string animationName) =>
+        animator.Clips?.Find(animationName)?.Length ?? 0;
 
     public static IEnumerator Co_CheckCurrentStateEnd(Animator animator, Action? callback)
     {

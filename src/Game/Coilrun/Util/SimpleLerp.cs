@@ -29,7 +29,8 @@ public static class SimpleLerp
         yield return Co_LerpAnchoredPosition(rtf, startPos, targetPos, curve, duration, callback);
     }
 
-    public static IEnumerator Co_LerpAnchoredPosition_Loop(RectTransform rtf, Vector2 startPos, Vector2 targetPos, Curve curve, float duration)
+    public static IEnumerator Co_LerpAnchoredPosition_Loop(
+        RectTransform rtf, Vector2 startPos, Vector2 targetPos, Curve curve, float duration)
     {
         while (true)
         {
@@ -39,7 +40,8 @@ public static class SimpleLerp
     }
 
     public static IEnumerator Co_LerpAnchoredPosition_Bezier(
-        RectTransform rtf, Vector2 startPos, Vector2 midPos, Vector2 targetPos, float duration, Curve curve, Action? callback = null) =>
+        RectTransform rtf, Vector2 startPos, Vector2 midPos, Vector2 targetPos,
+        float duration, Curve curve, Action? callback = null) =>
         Co_Free(curve, duration, t => rtf.AnchoredPosition = startPos.CalcBezier(midPos, targetPos, t), callback);
 
     public static IEnumerator Co_LerpSize(
@@ -54,7 +56,8 @@ public static class SimpleLerp
         Co_LerpScale(tf, Vector3.Zero, Vector3.One, curve, lerpTime, callback);
 
     /// <summary>Up to the target, back, and up once more.</summary>
-    public static IEnumerator Co_LerpScale_Loop(Transform tf, Vector3 startScale, Vector3 targetScale, Curve curve, float lerpTime)
+    public static IEnumerator Co_LerpScale_Loop(
+        Transform tf, Vector3 startScale, Vector3 targetScale, Curve curve, float lerpTime)
     {
         yield return Co_LerpScale(tf, startScale, targetScale, curve, lerpTime);
         for (float elapsed = lerpTime - DeltaTime; elapsed > 0; elapsed -= DeltaTime)
@@ -90,14 +93,17 @@ public static class SimpleLerp
     }
 
     public static IEnumerator Co_LerpPosition_Bezier(
-        Transform tf, Vector3 startPos, Vector3 midPos, Vector3 targetPos, float duration, Curve curve, Action? callback = null) =>
+        Transform tf, Vector3 startPos, Vector3 midPos, Vector3 targetPos,
+        float duration, Curve curve, Action? callback = null) =>
         Co_Free(curve, duration, t => tf.Position = startPos.CalcBezier(midPos, targetPos, t), callback);
 
     public static IEnumerator Co_LerpLocalPosition_Bezier(
-        Transform tf, Vector3 startPos, Vector3 midPos, Vector3 targetPos, float duration, Curve curve, Action? callback = null) =>
+        Transform tf, Vector3 startPos, Vector3 midPos, Vector3 targetPos,
+        float duration, Curve curve, Action? callback = null) =>
         Co_Free(curve, duration, t => tf.LocalPosition = startPos.CalcBezier(midPos, targetPos, t), callback);
 
-    public static IEnumerator Co_LerpRotation(Transform tf, Quaternion startRot, Quaternion targetRot, float duration, Curve curve) =>
+    public static IEnumerator Co_LerpRotation(
+        Transform tf, Quaternion startRot, Quaternion targetRot, float duration, Curve curve) =>
         Co_Lerp(curve, duration, t => tf.Rotation = t >= 1 ? targetRot : Quaternion.Lerp(startRot, targetRot, t), null);
 
     /// <param name="tf">What turns.</param>
@@ -121,7 +127,9 @@ public static class SimpleLerp
         Co_Free(curve, duration, t => tmp.Value = $"{(int)Count(startNum, targetNum, t)}", null);
 
     public static IEnumerator Co_LerpCurrency(Text tmp, long startNum, long targetNum, float duration, Curve curve) =>
-        Co_Free(curve, duration, t => tmp.Value = $"x{CurrencyHUDManager.GetCurrencyUnit(Count(startNum, targetNum, t), true)}", null);
+        Co_Free(
+            curve, duration, t => tmp.Value = $"x{CurrencyHUDManager.GetCurrencyUnit(Count(startNum, targetNum, t), true)}",
+            null);
 
     /// <summary>To the target and back, half of the time each way.</summary>
     public static IEnumerator Co_Bounce(
@@ -175,7 +183,8 @@ public static class SimpleLerp
         callback?.Invoke();
     }
 
-    public static IEnumerator Co_BounceRotation(Transform tf, Quaternion targetRot, float duration, Curve curve, Action? callback = null)
+    public static IEnumerator Co_BounceRotation(
+        Transform tf, Quaternion targetRot, float duration, Curve curve, Action? callback = null)
     {
         var start = tf.Rotation;
         yield return Co_LerpRotation(tf, start, targetRot, duration / 2, curve);

@@ -46,7 +46,8 @@ public static class BuildSetting
                 using var json = JsonDocument.Parse(File.ReadAllText(path));
                 Values = json.RootElement.EnumerateObject().ToDictionary(value => value.Name, value => value.Value.ToString());
             }
-            catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException)
+            catch (Exception e)
+                when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException)
             {
                 Host.Current.Log.Error($"{FileName}: {e.Message}");
             }

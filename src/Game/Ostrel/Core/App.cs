@@ -12,7 +12,11 @@ public sealed partial class App : Component
     public static bool IsInitialized => Singleton is { _isInitialized: true };
 
     /// <summary>The game can't be opened: something that it can't do without is missing.</summary>
-    public static bool HasFailed { get => Host.Current.Get<Holder>().HasFailed; private set => Host.Current.Get<Holder>().HasFailed = value; }
+    public static bool HasFailed
+    {
+        get => Host.Current.Get<Holder>().HasFailed;
+        private set => Host.Current.Get<Holder>().HasFailed = value;
+    }
 
     private static App? Singleton => Host.Current.Get<Holder>().App;
 

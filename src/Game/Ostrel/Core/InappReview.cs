@@ -9,6 +9,7 @@ public static class InappReview
     {
         App.Services.Analytics.Send("prompt_ratings");
         Host.Current.Log.Info("Review - Request");
-        App.Services.Review.Ask(static isAsked => Host.Current.Log.Info(isAsked ? "Review - Complete" : "Review - not available"));
+        App.Services.Review.Ask(
+            static isAsked => Host.Current.Log.Info(isAsked ? "Review - Complete" : "Review - not available"));
     }
 }

@@ -44,15 +44,18 @@ public sealed class SaveText
 
     public string Text(string key, string value) => Exchange(key, value, value, read => read);
 
-    public int Whole(string key, int value) => Exchange(key, value, value.ToString(CultureInfo.InvariantCulture), read => read.IntValue());
+    public int Whole(string key, int value) =>
+        Exchange(key, value, value.ToString(CultureInfo.InvariantCulture), read => read.IntValue());
 
-    public long Whole(string key, long value) => Exchange(key, value, value.ToString(CultureInfo.InvariantCulture), read => read.LongValue());
+    public long Whole(string key, long value) =>
+        Exchange(key, value, value.ToString(CultureInfo.InvariantCulture), read => read.LongValue());
 
     public double Number(string key, double value) =>
         Exchange(key, value, value.ToString(CultureInfo.InvariantCulture), read => read.DoubleValue());
 
     /// <summary>Any text but "false" and none counts as true.</summary>
-    public bool Flag(string key, bool value) => Exchange(key, value, value ? "true" : "false", read => read.BoolValue(read.Length > 0));
+    public bool Flag(string key, bool value) =>
+        Exchange(key, value, value ? "true" : "false", read => read.BoolValue(read.Length > 0));
 
     public DateTime Date(string key, DateTime value) => Exchange(key, value, value.DateTimeToString(), read => read.ToDateTime());
 
@@ -67,13 +70,21 @@ public sealed class SaveText
     public List<string> Texts(string key, IEnumerable<string> values) =>
         List(key, values.Select(value => Quote(value)), element => TextOf(element)) ?? [.. values];
 
-    /// <summary>As <see cref="Texts"/>, with records. The function names the values of one of them, as for the whole record.</summary>
+    /// <summary>
+    /// As <see cref="Texts"/>, with records. The function names the values of one of them, as for the whole record.
+    /// </summary>
     public List<T> Records<T>(string key, IEnumerable<T> values, Func<SaveText, T?, T> record)
         where T : class =>
-        List(key, values.Select(value => Write(text => record(text, value))), element => record(new SaveText(null, element), null)) ?? [.. values];
+        List(
+            key, values.Select(value => Write(text => record(text, value))), element => record(new SaveText(null, element), null))
+        ?? [.. values];
 
-    private static string TextOf(JsonElement element) =>
-        element.ValueKind == JsonValueKind.String ? element.GetString()! : element.ValueKind == JsonValueKind.Null ? "" : element.GetRawText();
+    private static string TextOf(JsonElement element) => element.ValueKind switch
+    {
+        JsonValueKind.String => element.GetString()!,
+        JsonValueKind.Null => "",
+        _ => element.GetRawText(),
+    };
 
     // Only what would end or break the text is escaped; names stay readable in the file.
     private static string Quote(string value)

@@ -38,7 +38,9 @@ public static partial class User
 
     /// <summary>When the game was started for the first time.</summary>
     public static DateTime CreateTime =>
-        DateTime.TryParseExact(Data.createTime, DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : default;
+        DateTime.TryParseExact(Data.createTime, DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)
+            ? time
+            : default;
 
     private static State Current => Host.Current.Get<State>();
 

@@ -4,7 +4,9 @@ using Ostrel.Util;
 
 namespace Ostrel.Statics;
 
-/// <summary>Loads every table that the versions list names. A table that can't be read costs one error line, the others load.</summary>
+/// <summary>
+/// Loads every table that the versions list names. A table that can't be read costs one error line, the others load.
+/// </summary>
 public sealed class Helper
 {
     private const string Versions = "text/statics/versions";
@@ -29,7 +31,8 @@ public sealed class Helper
         try
         {
             using var versions = JsonDocument.Parse(text);
-            foreach (var table in versions.RootElement.EnumerateObject()) LoadTable(table.Name, table.Value.ToString().IntValue());
+            foreach (var table in versions.RootElement.EnumerateObject())
+                LoadTable(table.Name, table.Value.ToString().IntValue());
             return true;
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)

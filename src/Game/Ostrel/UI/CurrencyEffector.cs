@@ -79,7 +79,8 @@ public sealed class CurrencyEffector : Component
     }
 
     public void Play(
-        Picture? iconSprite, Vector2 iconSize, int count, OnPlayAbsorb? onPlayAbsorb, Action? onFinishAbsorb = null, Transform? spreadPoint = null)
+        Picture? iconSprite, Vector2 iconSize, int count, OnPlayAbsorb? onPlayAbsorb,
+        Action? onFinishAbsorb = null, Transform? spreadPoint = null)
     {
         if (count <= 0) return;
         if (spreadPoint is not null) SetSpreadPoint_FromUI(spreadPoint.Position);
@@ -129,7 +130,8 @@ public sealed class CurrencyEffector : Component
             float distance = Host.Chance.Range(SpreadDistance.X, SpreadDistance.Y);
             var end = start + (distance * new Vector2(MathF.Cos(angle), MathF.Sin(angle)));
             particle.Take(icon, size, start);
-            flights.Add(new Flight(particle, end, At(SpreadTime, Share(distance, SpreadDistance.X, SpreadDistance.Y)), Vector2.Distance(end, goal)));
+            float spread = At(SpreadTime, Share(distance, SpreadDistance.X, SpreadDistance.Y));
+            flights.Add(new Flight(particle, end, spread, Vector2.Distance(end, goal)));
         }
 
         return flights;

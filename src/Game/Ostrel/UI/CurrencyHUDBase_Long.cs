@@ -49,7 +49,9 @@ public abstract class CurrencyHUDBase_Long : Component
     /// <summary>The newest counter of a kind.</summary>
     public static CurrencyHUDBase_Long? GetFocusedHUD(Type type) => Registry.GetValueOrDefault(type)?.List.LastOrDefault();
 
-    /// <summary>Tells all counters of a kind an amount. Each of them hears of a change, so a repeat in the same frame is passed over.</summary>
+    /// <summary>
+    /// Tells all counters of a kind an amount. Each of them hears of a change, so a repeat in the same frame is passed over.
+    /// </summary>
     public static void RefreshAll(Type type, long value, bool force = false)
     {
         if (!Registry.TryGetValue(type, out var infos)) return;
@@ -166,8 +168,10 @@ public abstract class CurrencyHUDBase_Long : Component
         if (UseAbsorbFx && Fx is not null)
         {
             float wait = -1;
-            int count = (int)Math.Clamp(MathF.Round(FxCountPerValue * info.Target), MinFxMaxCountPerObtain, MaxFxMaxCountPerObtain);
-            Fx.Play(_fxIcon ?? Icon?.Picture, _fxIcon is null ? Icon?.Place.Size ?? Vector2.Zero : _fxSize, count, (first, last) =>
+            int count = (int)Math.Clamp(
+                MathF.Round(FxCountPerValue * info.Target), MinFxMaxCountPerObtain, MaxFxMaxCountPerObtain);
+            Fx.Play(
+                _fxIcon ?? Icon?.Picture, _fxIcon is null ? Icon?.Place.Size ?? Vector2.Zero : _fxSize, count, (first, last) =>
             {
                 wait = first;
                 countTime = MathF.Max(countTime, last - first);

@@ -40,13 +40,16 @@ public static class BigIntegerUtil
             digits += new string('0', Math.Max(0, GroupLength * ValueOf(unit) - decimals));
         }
 
-        return BigInteger.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var value) ? value : BigInteger.Zero;
+        return BigInteger.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var value)
+            ? value
+            : BigInteger.Zero;
     }
 
     private static bool IsUnitString(string digits, string unit, int unitStart, string text)
     {
         if (text.Length == 0) return false;
-        bool isSound = unitStart != 0 && digits.Length <= GroupLength && digits.All(char.IsAsciiDigit) && unit.All(char.IsAsciiLetterUpper);
+        bool isSound = unitStart != 0 && digits.Length <= GroupLength && digits.All(char.IsAsciiDigit)
+            && unit.All(char.IsAsciiLetterUpper);
         if (!isSound) Host.Current.Log.Warning($"[ParseFromDigitString] Is Not Unit String!\n\nValue: {text}");
         return isSound;
     }
@@ -54,7 +57,8 @@ public static class BigIntegerUtil
     private static string UnitOf(int unit)
     {
         string letters = "";
-        for (; unit > 0; unit = (unit - 1) / ALPHABET_COUNT) letters = (char)(ALPHABET_START_CHAR + (unit - 1) % ALPHABET_COUNT) + letters;
+        for (; unit > 0; unit = (unit - 1) / ALPHABET_COUNT)
+            letters = (char)(ALPHABET_START_CHAR + (unit - 1) % ALPHABET_COUNT) + letters;
         return letters;
     }
 

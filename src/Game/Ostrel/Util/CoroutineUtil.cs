@@ -39,11 +39,14 @@ public static class CoroutineUtil
 
     public static IEnumerator WaitForSecondsOrUntil(double sec, Func<bool>? predicate) => Co_WaitOr(Scaled, sec, predicate, true);
 
-    public static IEnumerator WaitForSecondsOrWhile(double sec, Func<bool>? predicate) => Co_WaitOr(Scaled, sec, predicate, false);
+    public static IEnumerator WaitForSecondsOrWhile(double sec, Func<bool>? predicate) =>
+        Co_WaitOr(Scaled, sec, predicate, false);
 
-    public static IEnumerator WaitForSecondsAndUntil(double sec, Func<bool>? predicate) => Co_WaitAnd(Scaled, sec, predicate, true);
+    public static IEnumerator WaitForSecondsAndUntil(double sec, Func<bool>? predicate) =>
+        Co_WaitAnd(Scaled, sec, predicate, true);
 
-    public static IEnumerator WaitForSecondsAndWhile(double sec, Func<bool>? predicate) => Co_WaitAnd(Scaled, sec, predicate, false);
+    public static IEnumerator WaitForSecondsAndWhile(double sec, Func<bool>? predicate) =>
+        Co_WaitAnd(Scaled, sec, predicate, false);
 
     public static IEnumerator WaitForSecondsUnscaledOrUntil(double sec, Func<bool>? predicate) =>
         Co_WaitOr(Unscaled, sec, predicate, true);

@@ -3,7 +3,9 @@ using Engine;
 
 namespace Ostrel.Util;
 
-/// <summary>Lets a routine wait until other code calls <see cref="Signal"/>, which is handed out as that code's done callback.</summary>
+/// <summary>
+/// Lets a routine wait until other code calls <see cref="Signal"/>, which is handed out as that code's done callback.
+/// </summary>
 public sealed class CoroutineWaiter
 {
     private bool _isWait = true;

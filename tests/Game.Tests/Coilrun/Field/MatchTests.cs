@@ -61,7 +61,8 @@ public class MatchTests
     [InlineData(EGameOverReason.Fail_By_Enemy, 1)]
     [InlineData(EGameOverReason.Fail_By_Boss, 2)]
     [InlineData(EGameOverReason.Success, 3)]
-    public void Gems_tell_how_far_the_player_came(EGameOverReason reason, int gems) => Assert.Equal(gems, RewardRules.Gem(reason));
+    public void Gems_tell_how_far_the_player_came(EGameOverReason reason, int gems) =>
+        Assert.Equal(gems, RewardRules.Gem(reason));
 
     [Theory]
     [InlineData(0, 0, 37)]

@@ -58,7 +58,8 @@ public sealed class SaveTests : IDisposable
         {
             Damage(file, damage);
             using (var run = new GameRun(dataFolder: _folder)) run.Run(1);
-            Assert.Contains(Directory.GetFileSystemEntries(_folder), entry => entry.StartsWith(file + ".unusable", StringComparison.Ordinal));
+            Assert.Contains(
+                Directory.GetFileSystemEntries(_folder), entry => entry.StartsWith(file + ".unusable", StringComparison.Ordinal));
         }
     }
 

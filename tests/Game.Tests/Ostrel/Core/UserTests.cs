@@ -47,5 +47,6 @@ public sealed class UserTests : IDisposable
         Assert.Equal((1, 0), (User.GetBannerCount(3), User.GetDailyBannerCount(3)));
     }
 
-    private static TimeZoneInfo Zone(int hours) => TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(hours), null, null);
+    private static TimeZoneInfo Zone(int hours) =>
+        TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(hours), null, null);
 }

@@ -46,7 +46,8 @@ public sealed class ShopTableTests : IDisposable
     public void A_half_time_card_counts_coins_by_what_the_player_has_reached()
     {
         var card = new HalfTimeRewardData { reward_type = (int)EHalfTimeRewardType.Coin_StageBased, reward_value = 150 };
-        Assert.Equal("x6000", card.GetRewardValueText(type => type == ECoinRewardType.StageBased ? 4000 : 1, coins => $"{coins}"));
+        Assert.Equal(
+            "x6000", card.GetRewardValueText(type => type == ECoinRewardType.StageBased ? 4000 : 1, coins => $"{coins}"));
         card.reward_type = (int)EHalfTimeRewardType.ShieldItem;
         Assert.Equal("x1", card.GetRewardValueText(_ => 4000, coins => $"{coins}"));
     }

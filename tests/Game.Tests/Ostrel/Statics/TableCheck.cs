@@ -49,7 +49,8 @@ internal sealed class TableCheck
         var columns = table.Columns();
         var header = table.Header.EnumerateObject().Select(member => member.Name).ToHashSet();
         foreach (string unknown in header.Except(columns.Keys)) Fault(table, $"the column {unknown} is unknown");
-        foreach (string missing in columns.Keys.Except(header).Except(MayBeAbsent(table))) Fault(table, $"the column {missing} is missing");
+        foreach (string missing in columns.Keys.Except(header).Except(MayBeAbsent(table)))
+            Fault(table, $"the column {missing} is missing");
         if (!header.Contains("id") && !header.Contains("key")) Fault(table, "rows need an id or a key");
         foreach (var row in table.Rows) CheckCells(row, header, columns);
         foreach (string column in new[] { "id", "key" }.Where(header.Contains)) CheckDistinct(table, column);
@@ -64,7 +65,8 @@ internal sealed class TableCheck
         var cells = row.Json.EnumerateObject().ToDictionary(cell => cell.Name, cell => cell.Value);
         if (!header.SetEquals(cells.Keys)) Fault(row, $"columns differ from the header: {string.Join(", ", Difference(header, cells.Keys))}");
         foreach (var (name, value) in cells)
-            if (columns.TryGetValue(name, out var type) && !Fits(value, type)) Fault(row, $"{name} is {value.GetRawText()}, not a {type.Name}");
+            if (columns.TryGetValue(name, out var type) && !Fits(value, type))
+                Fault(row, $"{name} is {value.GetRawText()}, not a {type.Name}");
     }
 
     private static IEnumerable<string> Difference(HashSet<string> header, IEnumerable<string> cells)

@@ -39,7 +39,8 @@ internal sealed class TableFile
 
     /// <summary>The columns that the row class reads, by name.</summary>
     public Dictionary<string, Type> Columns() =>
-        RowClass.GetFields(BindingFlags.Public | BindingFlags.Instance).ToDictionary(field => field.Name, field => field.FieldType);
+        RowClass.GetFields(BindingFlags.Public | BindingFlags.Instance)
+            .ToDictionary(field => field.Name, field => field.FieldType);
 
     /// <summary>The row as the game reads it.</summary>
     public Data Decode(TableRow row)

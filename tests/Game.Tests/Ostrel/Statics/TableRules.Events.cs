@@ -78,9 +78,11 @@ internal sealed partial class TableRules
         foreach (var button in check["LobbyButtonData"].Rows)
         {
             string switchedBy = button.Text("activate_key");
-            if (!remote.Contains(switchedBy) && !bool.TryParse(switchedBy, out _)) check.Fault(button, $"{switchedBy} is no remote key, true or false");
+            if (!remote.Contains(switchedBy) && !bool.TryParse(switchedBy, out _))
+                check.Fault(button, $"{switchedBy} is no remote key, true or false");
             string threshold = button.Text("condition_value");
-            if (!remote.Contains(threshold) && !int.TryParse(threshold, out _)) check.Fault(button, $"{threshold} is no remote key or number");
+            if (!remote.Contains(threshold) && !int.TryParse(threshold, out _))
+                check.Fault(button, $"{threshold} is no remote key or number");
         }
     }
 }

@@ -35,7 +35,10 @@ internal sealed partial class TableRules
 
     /// <summary>How many rewards each box of a stage holds.</summary>
     private IEnumerable<int> BoxesOf(int stage) =>
-        check["ProgressData"].Rows.Where(row => row.Int("stage") == stage).GroupBy(row => row.Int("boss_level_per")).Select(box => box.Count());
+        check["ProgressData"].Rows
+            .Where(row => row.Int("stage") == stage)
+            .GroupBy(row => row.Int("boss_level_per"))
+            .Select(box => box.Count());
 
     private void CheckTrack(int stage, List<TableRow> track)
     {
@@ -44,7 +47,9 @@ internal sealed partial class TableRules
         foreach (var box in track.GroupBy(row => row.Int("boss_level_per")))
         {
             var rewards = box.Select(row => (ProgressData)check["ProgressData"].Decode(row)).ToList();
-            var type = rewards.Count > 1 ? EProgressRewardGroupType.Box : ProgressBoxData.ConvertType(rewards[0].GlobalRewardType);
+            var type = rewards.Count > 1
+                ? EProgressRewardGroupType.Box
+                : ProgressBoxData.ConvertType(rewards[0].GlobalRewardType);
             if (type == EProgressRewardGroupType.Unknown) check.Fault(box.First(), "this reward has no button of its own");
             int level = new ProgressBoxData(box.Key, rewards).LevelFor(bossLevel);
             if (level <= last) check.Fault(box.First(), "opens no later than the one before");
@@ -76,7 +81,8 @@ internal sealed partial class TableRules
 
         CountsUp("AchievementReward", "step");
         var track = check["AchievementReward"].Rows;
-        if (!IsLadder(track, "step") || !IsLadder(track, "need_point")) check.Fault(check["AchievementReward"], "the steps don't climb");
+        if (!IsLadder(track, "step") || !IsLadder(track, "need_point"))
+            check.Fault(check["AchievementReward"], "the steps don't climb");
         if (track[^1].Int("need_point") > check["AchievementData"].Rows.Sum(row => row.Int("reward_achv_point")))
             check.Fault(track[^1], "all achievements together don't have so many points");
         Points("AchievementReward", "reward_value", "SkinShopData", "skin_id", row => row.Gives(EGlobalRewardType.TargetSkin));

@@ -26,14 +26,16 @@ internal sealed partial class TableRules
         Points("LuckyspinRouletteData", "reward_group_id", "LuckyspinItemData", "reward_group_id");
         Distinct("LuckyspinItemData", "unique_id");
         CountsUp("LuckyspinItemData", "order", per: "reward_group_id");
-        EachGroup("LuckyspinItemData", "reward_group_id", rows => rows.Count == PiecesOfWheel, $"a wheel has {PiecesOfWheel} pieces");
+        EachGroup(
+            "LuckyspinItemData", "reward_group_id", rows => rows.Count == PiecesOfWheel, $"a wheel has {PiecesOfWheel} pieces");
         Points("LuckyspinItemData", "reward_value", "SkinData", "id", row => row.Gives(ELuckyspinReward.Skin));
         Points("LuckyspinItemData", "reward_value", "SkinGachaGroupData", "id", row => row.Gives(ELuckyspinReward.Skin_Random));
 
         CountsUp("PiggybankRVData", "round");
         CountsUp("PiggybankIAPData", "round");
         CountsUp("PiggybankRVData", "purchase_order", per: "round");
-        EachGroup("PiggybankRVData", "round", rows => rows.Sum(row => row.Int("reward_divide_per")) == 100, "the parts are no whole");
+        EachGroup(
+            "PiggybankRVData", "round", rows => rows.Sum(row => row.Int("reward_divide_per")) == 100, "the parts are no whole");
         CountsUp("PiggybankTimeData", "purchase_type");
 
         CountsUp("StepUpRewardData", "stage");
@@ -48,11 +50,14 @@ internal sealed partial class TableRules
 
     private bool IsCaptionTrue(TableRow step) =>
         step.Int("reward_value_min") == step.Int("reward_value_max")
-        || check["StepUpRewardConfig"].Rows.First(row => row.Int("reward_type") == step.Int("reward_type")).Text("desc").Contains("[m]");
+        || check["StepUpRewardConfig"].Rows
+            .First(row => row.Int("reward_type") == step.Int("reward_type"))
+            .Text("desc").Contains("[m]");
 
     // Whoever grants these waits for an answer, which coins by percentage never give.
     private static bool IsPaidAtOnce(TableRow row) =>
-        !row.Gives(EPublicRewardType.Unknown) && !row.Gives(EPublicRewardType.Coin_UpgradeBased) && !row.Gives(EPublicRewardType.Coin_StageBased);
+        !row.Gives(EPublicRewardType.Unknown) && !row.Gives(EPublicRewardType.Coin_UpgradeBased)
+            && !row.Gives(EPublicRewardType.Coin_StageBased);
 
     private void PointsToPublicReward(string table)
     {

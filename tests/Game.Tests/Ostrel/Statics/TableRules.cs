@@ -21,7 +21,8 @@ internal sealed partial class TableRules(TableCheck check)
         CountsUp("ShadowRewardData", "order");
         foreach (string settings in new[]
                  {
-                     "BalanceData_TimeAttack", "BalanceData_TimeAttack_Dynamic", "GoldRushConfig", "LeaderBoardConfig", "ChristmasEventConfig",
+                     "BalanceData_TimeAttack", "BalanceData_TimeAttack_Dynamic",
+                     "GoldRushConfig", "LeaderBoardConfig", "ChristmasEventConfig",
                      "RestaurantEventConfig",
                  })
             HasRowForEachKey(settings);
@@ -60,7 +61,8 @@ internal sealed partial class TableRules(TableCheck check)
         }
     }
 
-    private static Type Named(PropertyInfo property) => Nullable.GetUnderlyingType(property.PropertyType) ?? property.PropertyType;
+    private static Type Named(PropertyInfo property) =>
+        Nullable.GetUnderlyingType(property.PropertyType) ?? property.PropertyType;
 
     private void CheckPointers()
     {
@@ -71,7 +73,8 @@ internal sealed partial class TableRules(TableCheck check)
         Points("StageThemeData", "boss_skin_id", "SkinData", "id");
         foreach (string table in new[]
                  {
-                     "NationSkinData", "SkinGroupData", "SkinAbilityData", "SkinShopData", "SkinGachaData", "SkinSlotData", "FreeSkinTrialGoupData",
+                     "NationSkinData", "SkinGroupData", "SkinAbilityData",
+                     "SkinShopData", "SkinGachaData", "SkinSlotData", "FreeSkinTrialGoupData",
                  })
             Points(table, "skin_id", "SkinData", "id");
         Points("ShadowRewardData", "reward_value", "SkinShopData", "skin_id");

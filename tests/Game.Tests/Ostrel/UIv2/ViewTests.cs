@@ -75,7 +75,8 @@ public sealed class ViewTests : IDisposable
         Assert.Equal("https://example.org/page", Assert.Single(_machine.Opened).AbsoluteUri);
 
         var errors = _host.Lines(ELogKind.Error);
-        foreach (string address in new[] { "file:///etc/passwd", "calc.exe", "mailto:a@b.c", "" }) Assert.False(_host.Device.OpenLink(address));
+        foreach (string address in new[] { "file:///etc/passwd", "calc.exe", "mailto:a@b.c", "" })
+            Assert.False(_host.Device.OpenLink(address));
         Assert.Equal((4, 1), (errors.Count, _machine.Opened.Count));
     }
 

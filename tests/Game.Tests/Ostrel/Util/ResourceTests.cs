@@ -36,7 +36,8 @@ public sealed class ResourceTests : IDisposable
         Assert.Empty(_errors);
 
         Assert.Null(ObjectUtil.LoadAndInstantiate<Routineless>(Item, null));
-        Assert.Equal("[ObjectUtil.Instantiate] 해당 컴포넌트를 찾을 수 없습니다. type: " + typeof(Routineless).FullName, Assert.Single(_errors));
+        Assert.Equal(
+            "[ObjectUtil.Instantiate] 해당 컴포넌트를 찾을 수 없습니다. type: " + typeof(Routineless).FullName, Assert.Single(_errors));
         Assert.Single(_host.Roots);
 
         Assert.Null(ObjectUtil.Instantiate<Spinner>((Spinner?)null, null));

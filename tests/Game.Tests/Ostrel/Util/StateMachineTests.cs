@@ -14,7 +14,8 @@ public sealed class StateMachineTests : IDisposable
     public void States_hand_over_to_each_other()
     {
         var machine = new SimpleStateMachine<char>();
-        machine.Init(new() { ['a'] = new State('a', _told), ['b'] = new State('b', _told), ['c'] = null }, new SceneObject().Add<Owner>());
+        machine.Init(
+            new() { ['a'] = new State('a', _told), ['b'] = new State('b', _told), ['c'] = null }, new SceneObject().Add<Owner>());
         Assert.Null(machine.CurrentState);
         machine.ChangeState('a');
         machine.Update();

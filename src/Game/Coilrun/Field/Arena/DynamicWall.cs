@@ -39,7 +39,8 @@ public sealed class DynamicWall : ExpandingPlace
         && pos.Z >= Walls[3].Position.Z + offset && pos.Z <= Walls[2].Position.Z - offset;
 
     public Vector3 GetInsideFieldPos() => new(
-        Host.Chance.Range(Walls[0].Position.X, Walls[1].Position.X), 0, Host.Chance.Range(Walls[3].Position.Z, Walls[2].Position.Z));
+        Host.Chance.Range(Walls[0].Position.X, Walls[1].Position.X),
+        0, Host.Chance.Range(Walls[3].Position.Z, Walls[2].Position.Z));
 
     public void SetColor(Color color)
     {

@@ -12,7 +12,8 @@ public abstract class ExpandingPlace : BehaviourBase, FieldExpander.IExpanderabl
         FieldExpander.ExpandScale(
             scale => Transform.LocalScale = scale, () => Transform.LocalScale, center, scaleRatio, duration, easeType, null);
         FieldExpander.ExpandPosition(
-            position => Transform.Position = position, () => Transform.Position, center, scaleRatio, duration, easeType, onComplete);
+            position => Transform.Position = position, () => Transform.Position,
+            center, scaleRatio, duration, easeType, onComplete);
     }
 
     public void ApplyExpandField(Vector3? center, float scaleRatio) =>

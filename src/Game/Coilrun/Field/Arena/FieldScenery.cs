@@ -5,7 +5,10 @@ using Ostrel.Util;
 
 namespace Coilrun.Field;
 
-/// <summary>What stands on one arena's ground: its wall of blocks, small things inside, trees and clouds outside. It looks the same each time.</summary>
+/// <summary>
+/// What stands on one arena's ground: its wall of blocks, small things inside, trees and clouds outside. It looks the same each
+/// time.
+/// </summary>
 public sealed class FieldScenery : BehaviourBase
 {
     private const float BlockLength = 4.1f;
@@ -65,7 +68,8 @@ public sealed class FieldScenery : BehaviourBase
         for (float x = -HalfSize; x < HalfSize && Large.Count > 0; x += TreeGap)
         {
             var place = new Vector3(x + Draw(-1, 1), 0, HalfSize + 4.6f + Draw(0, 1));
-            Add(Large[_chance.Range(0, Large.Count)], Vector3.Transform(place, turn), Draw(0.7f, 1.05f), Draw(0, 360)).Add<BlobShadow>().Radius = 1.6f;
+            Add(Large[_chance.Range(0, Large.Count)], Vector3.Transform(place, turn), Draw(0.7f, 1.05f), Draw(0, 360))
+                .Add<BlobShadow>().Radius = 1.6f;
         }
 
         for (float x = -HalfSize; x < HalfSize && Cloud is not null; x += CloudGap)

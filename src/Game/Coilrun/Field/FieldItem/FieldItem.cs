@@ -44,7 +44,9 @@ public abstract class FieldItem : BehaviourBase, IPoolObject, ICullableObjects, 
 
     public IPoolBase? OwnPool { get; set; }
 
-    /// <summary>Counts how often it left or entered the pool: whoever acts on it later sees whether it still is the same item.</summary>
+    /// <summary>
+    /// Counts how often it left or entered the pool: whoever acts on it later sees whether it still is the same item.
+    /// </summary>
     public int Life { get; private set; }
 
     public Component Owner => this;
@@ -69,7 +71,8 @@ public abstract class FieldItem : BehaviourBase, IPoolObject, ICullableObjects, 
 
     public void StartExpandField(Vector3? center, float scaleRatio, float duration, EEase easeType, Action? onComplete) =>
         FieldExpander.ExpandPosition(
-            position => Transform.Position = position, () => Transform.Position, center, scaleRatio, duration, easeType, onComplete);
+            position => Transform.Position = position, () => Transform.Position,
+            center, scaleRatio, duration, easeType, onComplete);
 
     public void ApplyExpandField(Vector3? center, float scaleRatio) =>
         StartExpandField(center, scaleRatio, 0, EEase.InOutQuad, null);

@@ -50,7 +50,8 @@ public sealed partial class FieldManager
     {
         if (_bossFighted) return;
         _bossFighted = true;
-        if (_boss is not null) _bossFightController = new BossFightController(_player, _boss, CameraManager.Instance, IsBossFightUnlocked);
+        if (_boss is not null)
+            _bossFightController = new BossFightController(_player, _boss, CameraManager.Instance, IsBossFightUnlocked);
         StopMove();
         Pause(EPauseCause.TimeOver, false);
         StopRoutines();
@@ -58,7 +59,8 @@ public sealed partial class FieldManager
         else _uiManager.ShowTimeOver(ClearArena, BeginDuel);
     }
 
-    private static bool IsBossFightUnlocked() => UserDataManager.Stage.TotalAttempt >= RemoteConfig.BF_ATTEMPT.RemoteConfigAsInt();
+    private static bool IsBossFightUnlocked() =>
+        UserDataManager.Stage.TotalAttempt >= RemoteConfig.BF_ATTEMPT.RemoteConfigAsInt();
 
     // Behind the black screen.
     private void ClearArena()

@@ -26,7 +26,8 @@ public sealed partial class FieldManager
     public void StartGame()
     {
         CameraManager.Instance.FollowOffset = MatchCameraOffset;
-        if (!CurrencyTestHelper.IsTestGroup) _player.AddCoin((int)Host.Chance.Range(_fieldConfig.BasicCoinMin, _fieldConfig.BasicCoinMax));
+        if (!CurrencyTestHelper.IsTestGroup)
+            _player.AddCoin((int)Host.Chance.Range(_fieldConfig.BasicCoinMin, _fieldConfig.BasicCoinMax));
         _player.SetEarningRange(_fieldConfig.EarnCoinMin, _fieldConfig.EarnCoinMax);
         StartMove();
         _player.OnStart();

@@ -130,7 +130,8 @@ public sealed partial class FieldManager
         {
             levelUpCount--;
             bool isSeen = levelUpCount % Host.Chance.Range(LeastGrowthStep, MostGrowthStep) == 0;
-            enemy.TryAddBody(levelUp: true, skipBounceSoft: true, skipBounceForce: !isSeen, skipUpdateTmp: !isSeen && levelUpCount > 0);
+            enemy.TryAddBody(
+                levelUp: true, skipBounceSoft: true, skipBounceForce: !isSeen, skipUpdateTmp: !isSeen && levelUpCount > 0);
             if (isSeen) yield return Wait.Seconds(GrowthPause.Draw());
         }
     }

@@ -160,7 +160,8 @@ public sealed partial class FieldManager : BehaviourBase
             }
 
             int skinID = skins.Count > i ? skins[i].ID : ProfileModel.DEFAULT_PROFILE_SKIN_ID;
-            enemy.Init(CreateSnakeContext(TakeName(), _fieldConfig.EnemySpeed, skinID, killer => OnDieEnemy(enemy, killer)), context);
+            enemy.Init(
+                CreateSnakeContext(TakeName(), _fieldConfig.EnemySpeed, skinID, killer => OnDieEnemy(enemy, killer)), context);
             _enemies.Add(enemy);
         }
     }

@@ -30,9 +30,11 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     /// <param name="scaleRanges">Sizes of feed, one for each form of the player.</param>
     /// <param name="dynamicRange">Sizes as shares of the player's, for all further forms.</param>
     public void Init(
-        FieldSpawnContext context, float mapSizeMax, float feedSpawnInterval, Component owner, IReadOnlyList<Vector2> scaleRanges, Vector2 dynamicRange)
+        FieldSpawnContext context, float mapSizeMax, float feedSpawnInterval,
+        Component owner, IReadOnlyList<Vector2> scaleRanges, Vector2 dynamicRange)
     {
-        (_owner, _feedSpawnInterval, _feedScaleRateRangeList, _feedScaleRateRangeForDynamic) = (owner, feedSpawnInterval, scaleRanges, dynamicRange);
+        (_owner, _feedSpawnInterval, _feedScaleRateRangeList, _feedScaleRateRangeForDynamic) =
+            (owner, feedSpawnInterval, scaleRanges, dynamicRange);
         _feedTiles = FieldGroundTile.Lay(FEED_GRID, mapSizeMax);
         _gridSpawnDatas = FieldFeedSpawnData.GetData(context.FeedSpawnGroup) ?? [];
     }
@@ -134,7 +136,8 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     private bool TryPlace(FieldSpawnContext context, FieldGroundTile tile, FeedItem look, Vector3 scale)
     {
         var position = tile.GetRandomPos();
-        if (!context.IsEnablePos(position, true) || FieldItemPool.Instance.Get(EFieldItemType.Feed) is not Feed feed) return false;
+        if (!context.IsEnablePos(position, true) || FieldItemPool.Instance.Get(EFieldItemType.Feed) is not Feed feed)
+            return false;
         feed.Init(look, position, scale);
         feed.AddOnReturnEvent(() => tile.SubScore(feed, LOSE_SCORE_DELAY));
         tile.AddScore(feed);

@@ -18,7 +18,8 @@ public sealed class FieldGroundTile
     public FieldGroundTile(Vector3 leftTop, float size)
     {
         var corner = leftTop with { Y = 0 };
-        Rect = new TileRect(corner, corner + new Vector3(size, 0, 0), corner - new Vector3(0, 0, size), corner + new Vector3(size, 0, -size));
+        Rect = new TileRect(
+            corner, corner + new Vector3(size, 0, 0), corner - new Vector3(0, 0, size), corner + new Vector3(size, 0, -size));
     }
 
     public TileRect Rect { get; }
@@ -34,7 +35,8 @@ public sealed class FieldGroundTile
         float size = mapSize / count, half = mapSize / 2;
         var tiles = new List<FieldGroundTile>(count * count);
         for (int i = 0; i < count; i++)
-            for (int j = 0; j < count; j++) tiles.Add(new FieldGroundTile(new Vector3((size * i) - half, 0, half - (size * j)), size));
+            for (int j = 0; j < count; j++)
+                tiles.Add(new FieldGroundTile(new Vector3((size * i) - half, 0, half - (size * j)), size));
         return tiles;
     }
 

@@ -25,7 +25,8 @@ public sealed class FieldItemSpawnManager : SingletonBase<FieldItemSpawnManager>
         _owner = owner;
         _current.Clear();
         FieldItemSpawnData.InitLimitDatas(context.ItemSpawnGroup);
-        if (FieldItemSpawnData.GetGridSpawnData(context.ItemSpawnGroup) is { } row) _itemTiles = FieldGroundTile.Lay(row.grid, mapSizeMax);
+        if (FieldItemSpawnData.GetGridSpawnData(context.ItemSpawnGroup) is { } row)
+            _itemTiles = FieldGroundTile.Lay(row.grid, mapSizeMax);
         else Printer.Error("Init", $"{context.ItemSpawnGroup}그룹의 데이터가 없습니다.");
     }
 

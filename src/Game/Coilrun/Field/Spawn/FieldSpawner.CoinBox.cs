@@ -37,11 +37,17 @@ public sealed partial class FieldSpawner
         var place = GetRandomPos(Math.Max(walls.Scale, 1) * radius, 0);
         bool isFree = Context.IsEnablePos(place, true)
             && !CameraManager.Instance.IsInViewport(place)
-            && CoinBox.CheckSpawnLocation(place, Setting(GoldRushConfig.BOX_SPAWN_DIST), (int)Setting(GoldRushConfig.BOX_SPAWN_COUNT_MAX));
+            && CoinBox.CheckSpawnLocation(
+                place, Setting(GoldRushConfig.BOX_SPAWN_DIST), (int)Setting(GoldRushConfig.BOX_SPAWN_COUNT_MAX));
         if (!isFree || FieldItemPool.Instance.Get(EFieldItemType.CoinBox) is not CoinBox box) return false;
-        int coins = (int)Host.Chance.Range(Setting(GoldRushConfig.BOX_COIN_COUNT_MIN), Setting(GoldRushConfig.BOX_COIN_COUNT_MAX));
-        float factor = player.BaseStat.Level >= Setting(GoldRushConfig.BOX_SPAWN_SCALE_MAX) ? 1 : Setting(GoldRushConfig.BOX_SPAWN_SCALE);
-        box.Init(place, player.BaseStat.Scale * factor, coins, () => FieldItemPool.Instance.Get(EFieldItemType.Coin), Context.IsEnablePos);
+        int coins = (int)Host.Chance.Range(
+            Setting(GoldRushConfig.BOX_COIN_COUNT_MIN), Setting(GoldRushConfig.BOX_COIN_COUNT_MAX));
+        float factor = player.BaseStat.Level >= Setting(GoldRushConfig.BOX_SPAWN_SCALE_MAX)
+            ? 1
+            : Setting(GoldRushConfig.BOX_SPAWN_SCALE);
+        box.Init(
+            place, player.BaseStat.Scale * factor, coins,
+            () => FieldItemPool.Instance.Get(EFieldItemType.Coin), Context.IsEnablePos);
         CoinBox.RegistSpawnBox(box);
         return true;
     }

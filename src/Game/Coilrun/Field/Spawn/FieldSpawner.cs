@@ -36,7 +36,8 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
         while (true)
         {
             var point = new Vector3(chance.Range(-1f, 1f), chance.Range(-1f, 1f), chance.Range(-1f, 1f));
-            if (point.LengthSquared() <= 1) return new Vector3(middle.X + (point.X * distance), y, middle.Z + (point.Z * distance));
+            if (point.LengthSquared() <= 1)
+                return new Vector3(middle.X + (point.X * distance), y, middle.Z + (point.Z * distance));
         }
     }
 
@@ -44,7 +45,8 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
     {
         _context = context;
         FieldFeedSpawnManager.Instance.Init(
-            context, fieldConfig.Map.DefaultSize, fieldConfig.FeedSpawnInterval, this, FeedScaleRateRangeList, FeedScaleRateRangeForDynamic);
+            context, fieldConfig.Map.DefaultSize, fieldConfig.FeedSpawnInterval,
+            this, FeedScaleRateRangeList, FeedScaleRateRangeForDynamic);
         FieldItemSpawnManager.Instance.Init(context, fieldConfig.Map.DefaultSize, this);
     }
 
@@ -91,6 +93,7 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
     {
         if (Context.IsClosed()) return;
         var place = pos + GetRandomPos(DROP_RADIUS, DROP_HEIGHT);
-        if (Context.IsEnablePos(place, true) && FieldItemPool.Instance.Get(EFieldItemType.Coin) is Coin coin) coin.Init(place, scale * 3);
+        if (Context.IsEnablePos(place, true) && FieldItemPool.Instance.Get(EFieldItemType.Coin) is Coin coin)
+            coin.Init(place, scale * 3);
     }
 }

@@ -4,7 +4,8 @@ using Engine.Motion;
 namespace Coilrun.Field;
 
 /// <summary>The corners of a tile on the ground. Left is the smaller x, top the larger z.</summary>
-public sealed class TileRect(Vector3 leftTop, Vector3 rightTop, Vector3 leftBottom, Vector3 rightBottom) : FieldExpander.IExpanderable
+public sealed class TileRect(Vector3 leftTop, Vector3 rightTop, Vector3 leftBottom, Vector3 rightBottom)
+    : FieldExpander.IExpanderable
 {
     public Vector3 LeftTop { get; private set; } = leftTop;
 

@@ -34,7 +34,8 @@ public sealed class FieldUIManager
 
     public void UpdateLeftTime(float leftTime) => _fieldView?.UpdateLeftTime(leftTime);
 
-    public void UpdateRanking(int playerRank, IReadOnlyList<IFieldSnake> ranking) => _fieldView?.UpdateRanking(playerRank, ranking);
+    public void UpdateRanking(int playerRank, IReadOnlyList<IFieldSnake> ranking) =>
+        _fieldView?.UpdateRanking(playerRank, ranking);
 
     public void UpdateKillCount(int count) => _fieldView?.UpdateKillCount(count);
 

@@ -35,7 +35,8 @@ public sealed class FieldView : FieldView_Base
     public void Init(FieldViewContext context)
     {
         _context = context;
-        _navigator = new CrownNavigator(context, (RectTransform)Transform, CLS_Navigator.RTF_Self, CLS_Navigator.IMG_Arrow, CLS_Navigator.IMG_Crown);
+        _navigator = new CrownNavigator(
+            context, (RectTransform)Transform, CLS_Navigator.RTF_Self, CLS_Navigator.IMG_Arrow, CLS_Navigator.IMG_Crown);
         CLS_Boss.TMP_BossLevel.Value = Number(context.BossLevel);
         UpdateKillCount(0);
         TMP_Alert.SceneObject.SetActive(false);
@@ -56,7 +57,8 @@ public sealed class FieldView : FieldView_Base
         int seconds = (int)MathF.Round(leftTime);
         if (!_isEnableUpdate || seconds == _shownSeconds) return;
         _shownSeconds = seconds;
-        CLS_LeftTime.TMP_Timer.Value = TMP_Alert.Value = string.Create(CultureInfo.InvariantCulture, $"{seconds / 60:D2}:{seconds % 60:D2}");
+        CLS_LeftTime.TMP_Timer.Value = TMP_Alert.Value = string.Create(
+            CultureInfo.InvariantCulture, $"{seconds / 60:D2}:{seconds % 60:D2}");
         if (seconds is >= 0 and <= (int)ALERT_TIME) ShowAlert();
         else HideAlert();
     }

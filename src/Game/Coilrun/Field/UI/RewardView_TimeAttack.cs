@@ -22,7 +22,8 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
     {
         _onClickNothanks = onClickNothanks;
         bool isWon = outcome.Reason == EGameOverReason.Success;
-        TMP_Stage.Value = $"{LocaleKey.STAGE.Locale()} {UserDataManager.Stage.StageNumber.ToString(CultureInfo.InvariantCulture)}";
+        TMP_Stage.Value =
+            $"{LocaleKey.STAGE.Locale()} {UserDataManager.Stage.StageNumber.ToString(CultureInfo.InvariantCulture)}";
         TMP_Title.Value = (isWon ? LocaleKey.STAGE_CLEAR : LocaleKey.GAME_OVER).Locale();
         CLS_Coin.TMP_Coin.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(outcome.Coin);
         CLS_Gem.GO_Self.SetActive(outcome.Gem > 0);

@@ -119,7 +119,8 @@ public sealed class SnakeBehavior_Boost(
     {
         for (int gained = 0; gained < levels; gained++) tryAddBody(true, true, true, false);
         FieldFXPool.Instance.TrySpawnFX(
-            EFieldFXType.LevelUp, force: true, baseInfo.HeadPos + new Vector3(0, 1.5f, 0), baseInfo.Scale * 4, Space.FromEuler(-90, 0, 0));
+            EFieldFXType.LevelUp, force: true, baseInfo.HeadPos + new Vector3(0, 1.5f, 0),
+            baseInfo.Scale * 4, Space.FromEuler(-90, 0, 0));
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Level_Up);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Boost_LevelUp);
     }
@@ -156,7 +157,8 @@ public sealed class SnakeBehavior_Boost(
     private void ShowSpeedFX()
     {
         HideSpeedFX();
-        _speedFXHead = FieldFXPool.Instance.Attach(EFieldFXType.Boost_Speed_Head, baseInfo.HeadTF, Vector3.Zero, Quaternion.Identity, 1);
+        _speedFXHead = FieldFXPool.Instance.Attach(
+            EFieldFXType.Boost_Speed_Head, baseInfo.HeadTF, Vector3.Zero, Quaternion.Identity, 1);
         if (Tail is null) return;
         _speedFXTail = FieldFXPool.Instance.Get(EFieldFXType.Boost_Speed_Tail);
         AdaptTailSpeedFX_Boost();

@@ -71,7 +71,8 @@ public sealed class SnakeBehavior_FieldItem(
 
     private IEnumerator Co_BoostSpeed(float duration, float target)
     {
-        _speedFX ??= FieldFXPool.Instance.Attach(EFieldFXType.Boost_Speed_Head, baseInfo.HeadTF, Vector3.Zero, Quaternion.Identity, 1);
+        _speedFX ??= FieldFXPool.Instance.Attach(
+            EFieldFXType.Boost_Speed_Head, baseInfo.HeadTF, Vector3.Zero, Quaternion.Identity, 1);
         float ramp = Math.Min(duration * 0.5f, LongestRamp);
         float start = SpeedMultiplier;
         yield return Co_Through(ramp, t => start + (target - start) * t);

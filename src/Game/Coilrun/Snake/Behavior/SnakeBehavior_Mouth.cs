@@ -94,7 +94,9 @@ public sealed class SnakeBehavior_Mouth : ISnakeBehavior
             FieldFXPool.Instance.TrySpawnFX(EFieldFXType.Bubble, _baseInfo.HeadPos, _baseInfo.Scale + Vector3.One, force: false);
     }
 
-    /// <summary>Pulls an item in. It acts on this one life of the item only: once it is back in its pool, the pull is over.</summary>
+    /// <summary>
+    /// Pulls an item in. It acts on this one life of the item only: once it is back in its pool, the pull is over.
+    /// </summary>
     private IEnumerator Co_Absorb(FieldItem item, float duration, Func<Vector3, float, Vector3> step)
     {
         int life = item.Life;
@@ -109,7 +111,8 @@ public sealed class SnakeBehavior_Mouth : ISnakeBehavior
             {
                 if (item.IsGone() || item.Life != life) yield break;
                 if (!_baseInfo.IsActiveInHierarchy()) break;
-                item.Transform.Position = step(item.Transform.Position, AnimationCurveHelper.Preset.EaseIn.Evaluate(elapsed / duration));
+                item.Transform.Position = step(
+                    item.Transform.Position, AnimationCurveHelper.Preset.EaseIn.Evaluate(elapsed / duration));
                 yield return null;
             }
         }

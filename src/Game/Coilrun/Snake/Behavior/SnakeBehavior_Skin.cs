@@ -82,7 +82,8 @@ public sealed class SnakeBehavior_Skin(
     public void RefreshHeadAccessory()
     {
         var parts = getParts();
-        if (parts.Count > 0 && _skinItem?.AccessorySet?.HeadAcc is { } accessory && getTransformationLevel() >= accessory.TransformationLevel)
+        if (parts.Count > 0 && _skinItem?.AccessorySet?.HeadAcc is { } accessory
+            && getTransformationLevel() >= accessory.TransformationLevel)
             parts[0].AddAccessory(accessory);
     }
 

@@ -4,7 +4,9 @@ using Ostrel.Util;
 
 namespace Coilrun.Util;
 
-/// <summary>Raises the short overlays that any feature may need. Whoever waits for one hears of its end even when it can't be shown.</summary>
+/// <summary>
+/// Raises the short overlays that any feature may need. Whoever waits for one hears of its end even when it can't be shown.
+/// </summary>
 public static class TemporaryViewHelper
 {
     private const string PATH_DIMD = "Util/DimdView";
@@ -57,7 +59,8 @@ public static class TemporaryViewHelper
         return invoker;
     }
 
-    public static UISimpleGauge? Create_SimpleGauge_Ice(Transform parentTF, float duration, Func<bool> isStop, Action? doneCallback)
+    public static UISimpleGauge? Create_SimpleGauge_Ice(
+        Transform parentTF, float duration, Func<bool> isStop, Action? doneCallback)
     {
         var gauge = ObjectUtil.LoadAndInstantiate<UISimpleGauge>(PATH_GAUGE, parentTF);
         if (gauge is null)

@@ -17,7 +17,8 @@ public sealed class TouchInvoker : Component
     {
         var pointer = Host.Pointer;
         if (!pointer.IsPressStart) return;
-        if (!_target.IsGone() && Host.Canvases.FindAt(pointer.Position).Exists(hit => hit.Transform.IsWithin(_target.Transform))) return;
+        if (!_target.IsGone() && Host.Canvases.FindAt(pointer.Position).Exists(hit => hit.Transform.IsWithin(_target.Transform)))
+            return;
         _onTouch?.Invoke();
         SceneObject.Destroy();
     }

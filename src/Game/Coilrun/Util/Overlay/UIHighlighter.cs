@@ -71,5 +71,6 @@ public sealed class UIHighlighter : Component
     }
 
     private void Put(float share) =>
-        Light.AnchoredPosition = Light.AnchoredPosition with { X = float.Lerp(HighlightXPosRange.X, HighlightXPosRange.Y, share) };
+        Light.AnchoredPosition =
+            Light.AnchoredPosition with { X = float.Lerp(HighlightXPosRange.X, HighlightXPosRange.Y, share) };
 }

@@ -19,7 +19,8 @@ public sealed class ColliderInvoker : Component, IContactListener
         }
     }
 
-    public void Init(Action<Collider, Collider>? onEnter, Action<Collider, Collider>? onExit) => (_onEnter, _onExit) = (onEnter, onExit);
+    public void Init(Action<Collider, Collider>? onEnter, Action<Collider, Collider>? onExit) =>
+        (_onEnter, _onExit) = (onEnter, onExit);
 
     void IContactListener.OnContactEnter(Collider mine, Collider other) => _onEnter?.Invoke(mine, other);
 

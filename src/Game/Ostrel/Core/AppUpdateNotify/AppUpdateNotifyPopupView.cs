@@ -6,7 +6,9 @@ using Ostrel.Util.STM;
 
 namespace Ostrel.Core.AppUpdateNotify;
 
-/// <summary>The notice that there is a newer version. It speaks more languages than the game, for it must be understood.</summary>
+/// <summary>
+/// The notice that there is a newer version. It speaks more languages than the game, for it must be understood.
+/// </summary>
 public sealed class AppUpdateNotifyPopupView : AppUpdateNotifyPopupView_Base
 {
     private const string TextPath = "text/update-notice";
@@ -64,5 +66,6 @@ public sealed class AppUpdateNotifyPopupView : AppUpdateNotifyPopupView_Base
     /// <param name="Message">When one may also go on without.</param>
     /// <param name="Forced">When one may not.</param>
     /// <param name="ForcedUpdate">The button's caption then, where it differs.</param>
-    private sealed record LocalizeText(string Title, string Message, string Forced, string Update, string NotNow, string? ForcedUpdate = null);
+    private sealed record LocalizeText(
+        string Title, string Message, string Forced, string Update, string NotNow, string? ForcedUpdate = null);
 }

@@ -90,7 +90,8 @@ public sealed class AudioManager : Component
     }
 
     /// <summary>Plays one piece after the other.</summary>
-    public static AudioPlayInfo PlayBGMList(IReadOnlyList<string> resourcePaths, float volume = 1, float pitch = 1, bool loop = true)
+    public static AudioPlayInfo PlayBGMList(
+        IReadOnlyList<string> resourcePaths, float volume = 1, float pitch = 1, bool loop = true)
     {
         var manager = Instance;
         manager._coroutinePlayBGMList?.Stop();
@@ -104,7 +105,8 @@ public sealed class AudioManager : Component
         Instance._bgm.Stop();
     }
 
-    public static AudioPlayInfo PlaySFX(string resourcePath, float volume = 1, float pitch = 1, bool loop = false, float delay = 0) =>
+    public static AudioPlayInfo PlaySFX(
+        string resourcePath, float volume = 1, float pitch = 1, bool loop = false, float delay = 0) =>
         PlaySFX(Instance._defaultKey, resourcePath, volume, pitch, loop, delay);
 
     /// <param name="key">Whose sound it is, for <see cref="StopAudio_TargetKey"/>.</param>
@@ -117,7 +119,8 @@ public sealed class AudioManager : Component
         object key, string resourcePath, float volume = 1, float pitch = 1, bool loop = false, float delay = 0)
     {
         var manager = Instance;
-        if (manager._cachedAudio.GetClipInfo(resourcePath) is not { } info || manager.GetSource() is not { } source) return default;
+        if (manager._cachedAudio.GetClipInfo(resourcePath) is not { } info || manager.GetSource() is not { } source)
+            return default;
         (source.Clip, source.Volume, source.Pitch, source.IsLooping) = (info.Clip, volume, pitch, loop);
         source.Play(delay);
         info.Chain(source);

@@ -5,7 +5,9 @@ using Ostrel.BuildTools;
 
 namespace Ostrel.Core.Common.CS;
 
-/// <summary>Prepares a mail to the makers, with what they need to know of the device. The player reads and sends it himself.</summary>
+/// <summary>
+/// Prepares a mail to the makers, with what they need to know of the device. The player reads and sends it himself.
+/// </summary>
 public static class CustomerServiceManager
 {
     private const string TextPath = "text/support-mail";
@@ -14,7 +16,9 @@ public static class CustomerServiceManager
     /// <param name="userID">Tells the makers whom to help; none leaves it out.</param>
     public static Mail Compose(ECustomerServiceMessageType type, string? userID = null)
     {
-        string subject = type == ECustomerServiceMessageType.Refund ? $"[REFUND] {BuildSetting.ProductName}" : $"[CS] {BuildSetting.ProductName}";
+        string subject = type == ECustomerServiceMessageType.Refund
+            ? $"[REFUND] {BuildSetting.ProductName}"
+            : $"[CS] {BuildSetting.ProductName}";
         string body = GetBody(type) + Separator
             + $"\nDevice OS : {Environment.OSVersion.Platform}"
             + $"\nDevice Model : {Host.Current.Device.Model}"
@@ -30,7 +34,8 @@ public static class CustomerServiceManager
     // Whoever speaks another language than these can at least read English.
     private static string GetBody(ECustomerServiceMessageType type)
     {
-        var texts = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(Host.Current.Content.Get<string>(TextPath) ?? "{}")!;
+        var texts = JsonSerializer.Deserialize<Dictionary<string,
+        Dictionary<string, string>>>(Host.Current.Content.Get<string>(TextPath) ?? "{}")!;
         var bodies = texts.GetValueOrDefault(App.Language.ToString()) ?? texts.GetValueOrDefault(nameof(ELanguage.English));
         return bodies?.GetValueOrDefault(type.ToString()) ?? "";
     }

@@ -30,5 +30,6 @@ public static partial class AnalyticsHelper
         ["ReserveGems"] = UserDataManager.Wallet.Gem,
     };
 
-    private static void SendEvent(string eventName, Dictionary<string, object> values) => App.Services.Analytics.Send(eventName, values);
+    private static void SendEvent(string eventName, Dictionary<string, object> values) =>
+        App.Services.Analytics.Send(eventName, values);
 }

@@ -32,7 +32,8 @@ public sealed class ActiveTimer
     public TimeSpan RemainTime => _end - _getLocalNow();
 
     /// <summary>The window of two remote dates, or the never open one unless the enable key says 1.</summary>
-    public static ActiveTimer CreateFromRemoteConfig(string enableKey, string startDateKey, string endDateKey, Func<DateTime> clock) =>
+    public static ActiveTimer CreateFromRemoteConfig(
+        string enableKey, string startDateKey, string endDateKey, Func<DateTime> clock) =>
         enableKey.RemoteConfigAsInt() == 1
             ? new ActiveTimer(startDateKey.RemoteConfigAsDateTime(), endDateKey.RemoteConfigAsDateTime(), clock)
             : MIN_TIMER;
@@ -42,7 +43,8 @@ public sealed class ActiveTimer
         string enableKey, string startDateKey, string endDateKey, string extraEndKey, Func<DateTime> clock) =>
         enableKey.RemoteConfigAsInt() == 1
             ? new ActiveTimer(
-                startDateKey.RemoteConfigAsDateTime(), endDateKey.RemoteConfigAsDateTime(), extraEndKey.RemoteConfigAsInt(), clock)
+                startDateKey.RemoteConfigAsDateTime(), endDateKey.RemoteConfigAsDateTime(),
+                extraEndKey.RemoteConfigAsInt(), clock)
             : MIN_TIMER;
 
     /// <summary>Closes the window for good.</summary>

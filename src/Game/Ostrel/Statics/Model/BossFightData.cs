@@ -25,7 +25,9 @@ public sealed class BossFightData : Data
 
     public static void ResetDynamicWeights() => Current.Left = new Dictionary<EBossFightType, int>(Current.Weights);
 
-    /// <summary>The next staging: each as often as its weight says before all begin anew, and never the same twice in a row.</summary>
+    /// <summary>
+    /// The next staging: each as often as its weight says before all begin anew, and never the same twice in a row.
+    /// </summary>
     public static EBossFightType RandomPick()
     {
         var candidates = Current.Candidates();

@@ -26,7 +26,9 @@ public sealed class HalfTimeRewardData : Data
         _ => null,
     };
 
-    /// <summary>The amount. For coins that grow with the player, the row holds a percentage of what <paramref name="baseCoins"/> answers.</summary>
+    /// <summary>
+    /// The amount. For coins that grow with the player, the row holds a percentage of what <paramref name="baseCoins"/> answers.
+    /// </summary>
     public long GetRewardValue(Func<ECoinRewardType, long> baseCoins) => RewardType switch
     {
         EHalfTimeRewardType.Coin_UpgradeBased => ShareOf(baseCoins(ECoinRewardType.UpgradeBased)),

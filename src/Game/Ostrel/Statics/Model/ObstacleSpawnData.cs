@@ -1,6 +1,8 @@
 namespace Ostrel.Statics;
 
-/// <summary>The chance for a set of obstacles, by stage and by how often the stage was tried. Level 0 is an empty arena.</summary>
+/// <summary>
+/// The chance for a set of obstacles, by stage and by how often the stage was tried. Level 0 is an empty arena.
+/// </summary>
 public sealed class ObstacleSpawnData : Data
 {
     public int stage;

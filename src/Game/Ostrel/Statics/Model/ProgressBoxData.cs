@@ -37,7 +37,9 @@ public sealed class ProgressBoxData(int bossLevelPer, List<ProgressData> rewards
     /// <param name="bossID">The boss's skin.</param>
     public ProgressRewardGroup ToProgressRewardGroup(int bossLevel, int progression, int bossID)
     {
-        var rewards = Rewards.Select(row => GlobalRewardInst.CreateCommonReward(row.GlobalRewardType, row.global_reward_value)).ToList();
+        var rewards = Rewards
+            .Select(row => GlobalRewardInst.CreateCommonReward(row.GlobalRewardType, row.global_reward_value))
+            .ToList();
         var type = IsBoxReward ? EProgressRewardGroupType.Box : ConvertType(Rewards[0].GlobalRewardType);
         return new ProgressRewardGroup(type, rewards, LevelFor(bossLevel), progression, bossID);
     }

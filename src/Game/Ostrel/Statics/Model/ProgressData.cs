@@ -53,7 +53,8 @@ public sealed class ProgressData : Data
         {
             ByStage.Clear();
             foreach (var stage in rows.GroupBy(row => row.stage))
-                ByStage[stage.Key] = [.. stage.GroupBy(row => row.boss_level_per).Select(box => new ProgressBoxData(box.Key, [.. box]))];
+                ByStage[stage.Key] =
+                    [.. stage.GroupBy(row => row.boss_level_per).Select(box => new ProgressBoxData(box.Key, [.. box]))];
             Repeat = ByStage.GetValueOrDefault(REPEAT_FLAG) ?? ByStage.Values.LastOrDefault() ?? [];
             MaxStage = ByStage.Keys.DefaultIfEmpty().Max();
         }

@@ -7,7 +7,9 @@ namespace Ostrel.Util;
 /// <summary>Asks a web service in which country the player is.</summary>
 public static class CountryUtil
 {
-    private const string Codes = "US KR JP CN GB FR DE IT ES RU BR MX CA AU SG MY ID TH VN PH HK TW IN PK BD NP LK MM IR IQ SA AE OM QA BH KW LB IL EG NG KE ZA TR GR";
+    private const string Codes =
+        "US KR JP CN GB FR DE IT ES RU BR MX CA AU SG MY ID TH VN PH HK TW IN PK BD NP LK MM IR IQ SA AE OM QA BH KW LB IL EG NG "
+        + "KE ZA TR GR";
 
     public enum ECountry
     {
@@ -68,7 +70,9 @@ public static class CountryUtil
 
     /// <summary>Of a code of two letters. Without one it is the United States.</summary>
     public static ECountry ParseCountryCode(string? countryCode) =>
-        string.IsNullOrEmpty(countryCode) ? ECountry.UnitedStates : (ECountry)(Array.IndexOf(Codes.Split(' '), countryCode.ToUpperInvariant()) + 1);
+        string.IsNullOrEmpty(countryCode)
+            ? ECountry.UnitedStates
+            : (ECountry)(Array.IndexOf(Codes.Split(' '), countryCode.ToUpperInvariant()) + 1);
 
     private static async Task<ECountry> Ask(string address, Log log)
     {
@@ -76,9 +80,12 @@ public static class CountryUtil
         {
             using var client = new HttpClient();
             using var answer = JsonDocument.Parse(await client.GetStringAsync(address).ConfigureAwait(false));
-            return answer.RootElement.TryGetProperty("country", out var code) ? ParseCountryCode(code.GetString()) : ECountry.Unknown;
+            return answer.RootElement.TryGetProperty("country", out var code)
+                ? ParseCountryCode(code.GetString())
+                : ECountry.Unknown;
         }
-        catch (Exception e) when (e is HttpRequestException or JsonException or TaskCanceledException or InvalidOperationException or UriFormatException)
+        catch (Exception e)
+            when (e is HttpRequestException or JsonException or TaskCanceledException or InvalidOperationException or UriFormatException)
         {
             log.Error($"IP 정보 조회 실패: {e.Message}");
             return ECountry.Unknown;

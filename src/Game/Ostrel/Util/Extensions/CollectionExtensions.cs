@@ -26,7 +26,8 @@ public static partial class CollectionExtensions
 
     public static List<short> ToShortList(this string? text, char separator = ',') => text.ToList(s => s.ShortValue(), separator);
 
-    public static List<ushort> ToUshortList(this string? text, char separator = ',') => text.ToList(s => s.UshortValue(), separator);
+    public static List<ushort> ToUshortList(this string? text, char separator = ',') =>
+        text.ToList(s => s.UshortValue(), separator);
 
     public static List<int> ToIntList(this string? text, char separator = ',') => text.ToList(s => s.IntValue(), separator);
 
@@ -38,7 +39,8 @@ public static partial class CollectionExtensions
 
     public static List<float> ToFloatList(this string? text, char separator = ',') => text.ToList(s => s.FloatValue(), separator);
 
-    public static List<double> ToDoubleList(this string? text, char separator = ',') => text.ToList(s => s.DoubleValue(), separator);
+    public static List<double> ToDoubleList(this string? text, char separator = ',') =>
+        text.ToList(s => s.DoubleValue(), separator);
 
     public static bool IsWithinRange<T>([NotNullWhen(true)] this IReadOnlyList<T>? list, int index) =>
         list is not null && index >= 0 && index < list.Count;

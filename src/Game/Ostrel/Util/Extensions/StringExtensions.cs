@@ -81,7 +81,9 @@ public static partial class StringExtensions
     public static string Join(this IEnumerable<string>? texts, string delimiter = ",") =>
         texts is null ? "" : string.Join(delimiter, texts);
 
-    /// <summary>Visits the characters from the last to the first; the callback answers with a replacement or none to remove one.</summary>
+    /// <summary>
+    /// Visits the characters from the last to the first; the callback answers with a replacement or none to remove one.
+    /// </summary>
     public static string? ReplaceChar(this string? text, Func<char, char?>? callback)
     {
         if (callback is null || string.IsNullOrEmpty(text)) return text;

@@ -38,7 +38,8 @@ public static class TransformExtensions
 
     public static float LookAngle_OnlyYAxis(this Transform tf, Transform target) => tf.LookAngle_OnlyYAxis(target.Position);
 
-    public static void LookAt_OnlyYAxis(this Transform tf, Vector3 target) => tf.Euler = new Vector3(0, tf.LookAngle_OnlyYAxis(target), 0);
+    public static void LookAt_OnlyYAxis(this Transform tf, Vector3 target) =>
+        tf.Euler = new Vector3(0, tf.LookAngle_OnlyYAxis(target), 0);
 
     public static void LookAt_OnlyYAxis(this Transform tf, Transform target) => tf.LookAt_OnlyYAxis(target.Position);
 
@@ -52,11 +53,14 @@ public static class TransformExtensions
 
     public static void SetAnchor(this RectTransform rect, AnchorType type)
     {
-        var (min, max) = (int)type < Points.Length ? (Points[(int)type], Points[(int)type]) : Stretches[(int)type - Points.Length];
+        var (min, max) = (int)type < Points.Length
+            ? (Points[(int)type], Points[(int)type])
+            : Stretches[(int)type - Points.Length];
         (rect.AnchorMin, rect.AnchorMax) = (min, max);
     }
 
-    public static void SetAnchor(this RectTransform rect, Rect area) => (rect.AnchorMin, rect.AnchorMax) = (area.Min, area.Min + area.Size);
+    public static void SetAnchor(this RectTransform rect, Rect area) =>
+        (rect.AnchorMin, rect.AnchorMax) = (area.Min, area.Min + area.Size);
 
     public static void SetPivot(this RectTransform rect, PivotType type) => rect.Pivot = Points[(int)type];
 }

@@ -68,7 +68,8 @@ public sealed class Coin : FieldItem
         _bounceSequence = new Sequence()
             .Append(this.MoveXTo(end.X, duration).Ease(EEase.Linear))
             .Join(this.MoveZTo(end.Z, duration).Ease(EEase.Linear))
-            .Join(this.MoveYTo(Transform.Position.Y * chance.Range(2f, 5f), duration * HopShare).Ease(EEase.Linear).Loop(ELoop.Yoyo, 4));
+            .Join(this.MoveYTo(Transform.Position.Y * chance.Range(2f, 5f), duration * HopShare)
+                .Ease(EEase.Linear).Loop(ELoop.Yoyo, 4));
         _bounceSequence.OnDone(() => SetEnableCollider(true));
     }
 

@@ -54,7 +54,8 @@ public sealed class CoinBox : FieldItem
     /// <param name="getCoin">Where they come from.</param>
     /// <param name="isInsideField">Whether one may land at a place.</param>
     public void Init(
-        Vector3 worldPosition, Vector3 localScale, int spawnCount, Func<FieldItem?> getCoin, Func<Vector3, bool, bool> isInsideField)
+        Vector3 worldPosition, Vector3 localScale, int spawnCount,
+        Func<FieldItem?> getCoin, Func<Vector3, bool, bool> isInsideField)
     {
         Transform.Position = worldPosition;
         Transform.LocalScale = localScale;
@@ -113,7 +114,8 @@ public sealed class CoinBox : FieldItem
             }
 
             coin.Init(new CoinThrow(
-                CoinThrowCurve, CoinSpinCurve, CoinBounceSpinCurve, Transform.LocalScale, start, target, CoinThrowDuration, CoinBounceDuration));
+                CoinThrowCurve, CoinSpinCurve, CoinBounceSpinCurve, Transform.LocalScale,
+                start, target, CoinThrowDuration, CoinBounceDuration));
         }
     }
 

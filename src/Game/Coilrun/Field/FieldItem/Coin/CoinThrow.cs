@@ -11,4 +11,5 @@ namespace Coilrun.Field;
 /// <param name="ThrowDuration">Least and most seconds in the air.</param>
 /// <param name="BounceDuration">Least and most seconds of hopping.</param>
 public sealed record CoinThrow(
-    Curve ThrowCurve, Curve SpinCurve, Curve BounceSpinCurve, Vector3 Scale, Vector3 Start, Vector3 Target, Vector2 ThrowDuration, Vector2 BounceDuration);
+    Curve ThrowCurve, Curve SpinCurve, Curve BounceSpinCurve, Vector3 Scale,
+    Vector3 Start, Vector3 Target, Vector2 ThrowDuration, Vector2 BounceDuration);
