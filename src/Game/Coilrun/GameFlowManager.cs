@@ -30,6 +30,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
     {
         var host = Host.Current;
         ObjectLayer.Register(host.Contacts.Layers);
+        MultiTouchHelper.ResetMultiTouch();
         UserDataManager.Init();
         InitStaticData();
         SensoryFeedbackManager.Instance.Init();
@@ -83,6 +84,12 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         AchievementReward.Init(DataBase.GetValuesToList<AchievementReward>(DataBase.TYPE_BY.ID));
     }
 
+    private static void OnShowResult()
+    {
+        MultiTouchHelper.DisableMultiTouch();
+        FlowEvents.Invoke(EFlowType.Game_Result);
+    }
+
     private void OnGameOver()
     {
         FlowEvents.Invoke(EFlowType.Game_Over);
@@ -93,6 +100,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
     {
         if (!_lobbyField.IsGone()) _lobbyField.Clear();
         LobbyManager.Instance.Exit();
+        MultiTouchHelper.EnableMultiTouch();
         GlobalEventManager.AddValue(EGlobalEventType.Game_Start, 1);
         _fieldManager?.ReadyGame();
     }
@@ -107,7 +115,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
 
         _fieldManager = ObjectUtil.LoadAndInstantiate<FieldManager>(PATH_FIELD_MANAGER, null);
         if (_fieldManager is null) Host.Current.Log.Error($"{PATH_FIELD_MANAGER}에 프리팹이 없습니다.");
-        _fieldManager?.Init(static () => FlowEvents.Invoke(EFlowType.Game_Result), OnGameOver);
+        _fieldManager?.Init(OnShowResult, OnGameOver);
         // Before his first match a new player finds a quiet arena.
         if (_fieldManager is null || UserDataManager.Stage.TotalAttempt == 0) return;
         if (_lobbyField.IsGone()) _lobbyField = ObjectUtil.LoadAndInstantiate<LobbyField>(PATH_LOBBY_FIELD, null);

@@ -58,6 +58,40 @@ public class MatchTests
     }
 
     [Theory]
+    [InlineData(0, EGameOverReason.Success)]
+    [InlineData(-1, EGameOverReason.Fail_By_Boss)]
+    public void Who_has_the_boss_s_level_wins_the_duel(int ahead, EGameOverReason reason)
+    {
+        using var run = new GameRun(remote: new Dictionary<string, string> { ["AB_P_T"] = "1" });
+        run.Press("BTN_Start");
+        var match = run.Match!;
+        run.RunUntil(() => match.Progress >= 1, 10);
+        // What is in the mouth still counts.
+        run.Run(0.5);
+        match.Player.BaseStat.SetLevelForExpander(match.BossLevel + ahead);
+        run.RunUntil(() => match.Outcome is not null, 30);
+        Assert.Equal(reason, match.Outcome!.Reason);
+        Assert.Equal(reason == EGameOverReason.Fail_By_Boss, match.Player.IsDead);
+    }
+
+    [Fact]
+    public void A_match_stands_still_until_the_last_cause_is_over()
+    {
+        using var run = new GameRun();
+        run.Press("BTN_Start");
+        var match = run.Match!;
+        match.PauseExternal(true);
+        match.PauseInternal(EPauseCause.TimeOver, true);
+        match.PauseExternal(false);
+        var (place, progress) = (match.Player.HeadPosition, match.Progress);
+        run.Run(1);
+        Assert.Equal((place, progress), (match.Player.HeadPosition, match.Progress));
+        match.PauseInternal(EPauseCause.TimeOver, false);
+        run.Run(1);
+        Assert.True(match.Progress > progress && match.Player.HeadPosition != place);
+    }
+
+    [Theory]
     [InlineData(EGameOverReason.Fail_By_Enemy, 1)]
     [InlineData(EGameOverReason.Fail_By_Boss, 2)]
     [InlineData(EGameOverReason.Success, 3)]

@@ -19,7 +19,8 @@ public sealed partial class FieldManager
     private EGameOverReason GetGameOverReason()
     {
         if (!_bossFighted) return EGameOverReason.Fail_By_Enemy;
-        return _player.IsDead ? EGameOverReason.Fail_By_Boss : EGameOverReason.Success;
+        // The levels decide, also when the duel couldn't be shown.
+        return _player.IsDead || _player.BaseStat.Level < BossLevel ? EGameOverReason.Fail_By_Boss : EGameOverReason.Success;
     }
 
     private void OnDiePlayer(string killerName)
@@ -30,19 +31,13 @@ public sealed partial class FieldManager
         UserDataManager.InGameStatistics.AddCount(EAchievementEvent.Die);
         Decide();
         CloseGame();
-        if (_uiManager is null || !_bossFighted) ShowFailure();
-        else _uiManager.OnCloseGame(ShowFailure);
-    }
-
-    private void ShowFailure()
-    {
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.IngameReward_Clear_Failed);
-        OnShowResult();
+        if (_uiManager is null || !_bossFighted) OnShowResult();
+        else _uiManager.OnCloseGame(OnShowResult);
     }
 
     private void OnTimeOver()
     {
-        Pause(EPauseCause.TimeOver, true);
+        PauseInternal(EPauseCause.TimeOver, true);
         ShowBossFight();
     }
 
@@ -53,7 +48,6 @@ public sealed partial class FieldManager
         if (_boss is not null)
             _bossFightController = new BossFightController(_player, _boss, CameraManager.Instance, IsBossFightUnlocked);
         StopMove();
-        Pause(EPauseCause.TimeOver, false);
         StopRoutines();
         if (_uiManager is null) BeginDuel();
         else _uiManager.ShowTimeOver(ClearArena, BeginDuel);
@@ -67,6 +61,8 @@ public sealed partial class FieldManager
     {
         DynamicWall.Hide();
         EnemyTF.SceneObject.SetActive(false);
+        // Not before: a head that was about to touch somebody would still die of it.
+        PauseInternal(EPauseCause.TimeOver, false);
         Crown.SceneObject.SetActive(false);
         FieldItemPool.Instance.ReturnAll();
         Spawner.Clear();
@@ -127,6 +123,7 @@ public sealed partial class FieldManager
     private void OnShowResult()
     {
         Printer.Log("OnShowResult", "");
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.IngameReward_Clear_Failed);
         _showResult?.Invoke();
         StartRoutine(Co_ShowResult());
     }

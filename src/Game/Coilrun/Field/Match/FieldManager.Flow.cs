@@ -19,7 +19,7 @@ public sealed partial class FieldManager
         _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
         EnemyTF.SceneObject.SetActive(true);
         StopRoutines();
-        _uiManager = new FieldUIManager(Transform, _player, BossLevel, Crown);
+        _uiManager = new FieldUIManager(Transform, _player, BossLevel, Crown, () => IsPaused, () => _clock.Advance(_clock.LeftTime - 1));
         RefreshRanking();
     }
 
@@ -42,6 +42,7 @@ public sealed partial class FieldManager
         Crown.SceneObject.SetActive(true);
         UserDataManager.Stage.OnStartGame();
         foreach (var enemy in _enemies) enemy.AdaptNamePlateScale();
+        UserDataManager.Achievement.OnDataChanged(EAchievementEvent.PlayNormalMode);
         _isStarted = true;
     }
 
@@ -58,7 +59,15 @@ public sealed partial class FieldManager
     }
 
     /// <summary>Something outside the match covers it.</summary>
-    public void PauseExternal(bool isPaused) => Pause(EPauseCause.Outside, isPaused);
+    public void PauseExternal(bool isPaused) => PauseInternal(EPauseCause.Outside, isPaused);
+
+    /// <summary>Each cause holds the match on its own, so that the end of one can't wake it too early.</summary>
+    public void PauseInternal(EPauseCause cause, bool isPaused)
+    {
+        if (!_isStarted) return;
+        _pauseCauses = isPaused ? _pauseCauses | cause : _pauseCauses & ~cause;
+        foreach (var snake in AllSnakes()) snake.SetPaused(IsPaused);
+    }
 
     /// <summary>Gives back everything that the match borrowed. Called before the object goes.</summary>
     public void Release()
@@ -77,12 +86,4 @@ public sealed partial class FieldManager
     }
 
     protected override void OnDestroyed() => Host.Quitting -= BookOpenResult;
-
-    // Each cause holds the match on its own, so that the end of one can't wake it too early.
-    private void Pause(EPauseCause cause, bool isPaused)
-    {
-        if (!_isStarted) return;
-        _pauseCauses = isPaused ? _pauseCauses | cause : _pauseCauses & ~cause;
-        foreach (var snake in AllSnakes()) snake.SetPaused(IsPaused);
-    }
 }

@@ -15,12 +15,16 @@ public sealed class FieldUIManager
     private const string PATH_REWARD_VIEW = "Field/UI/RewardView_TimeAttack";
     private const float DelayToGoLobby = 2; // seconds
 
+    private const int CheatLevels = 100;
+
     private FieldView? _fieldView;
 
     /// <param name="parent">Under which the screens hang; they go with it.</param>
     /// <param name="bossLevel">What the player has to reach.</param>
     /// <param name="crown">Sits on the leader.</param>
-    public FieldUIManager(Transform parent, PlayerSnake player, int bossLevel, Transform crown)
+    /// <param name="isPaused">Whether the match stands still.</param>
+    /// <param name="timeOver">Brings the end of the time near, for developers.</param>
+    public FieldUIManager(Transform parent, PlayerSnake player, int bossLevel, Transform crown, Func<bool> isPaused, Action timeOver)
     {
         _fieldView = Load<FieldView>(PATH_FIELD_VIEW, parent);
         _fieldView?.Init(new FieldViewContext(
@@ -29,7 +33,11 @@ public sealed class FieldUIManager
             player.BaseInfo.HeadTF,
             player.UpdateDirection,
             () => player.BaseStat.Level,
-            () => player.BaseStat.TransformationLevel));
+            () => player.BaseStat.TransformationLevel,
+            isPaused,
+            () => player.Die(ESnakeType.Unknown, "Test"),
+            () => LevelUp(player),
+            timeOver));
     }
 
     public void UpdateLeftTime(float leftTime) => _fieldView?.UpdateLeftTime(leftTime);
@@ -92,6 +100,12 @@ public sealed class FieldUIManager
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
             gameOver(DelayToGoLobby);
         }
+    }
+
+    private static void LevelUp(PlayerSnake player)
+    {
+        for (int left = CheatLevels - 1; left >= 0; left--)
+            player.TryAddBody(levelUp: true, skipBounceSoft: left > 0, skipBounceForce: left > 0, skipUpdateTmp: left > 0);
     }
 
     private static T? Load<T>(string path, Transform parent)

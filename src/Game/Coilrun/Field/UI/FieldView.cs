@@ -4,8 +4,10 @@ using Coilrun.Snake;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
+using Engine.Lettering;
 using Engine.Motion;
 using Engine.UI;
+using Ostrel.BuildTools;
 using Ostrel.Util;
 
 namespace Coilrun.Field;
@@ -47,6 +49,8 @@ public sealed class FieldView : FieldView_Base
         AddPanel(CLS_Place.RTF_Self, -1);
         AddPanel(CLS_Boss.RTF_Self, 1);
         foreach (var row in LIST_CLS_Rank) AddPanel(row.RTF_Self, -1);
+        foreach (var cheat in (Button[])[CLS_LeftTime.BTN_TimeOver, CLS_Kill.BTN_KillSelf, CLS_Boss.BTN_LevelUpSelf])
+            cheat.SceneObject.SetActive(BuildSetting.IS_DEV);
         SlideIn();
         Joystick.Invites = UserDataManager.Stage.TotalAttempt <= 1;
         _isEnableUpdate = true;
@@ -76,8 +80,8 @@ public sealed class FieldView : FieldView_Base
             row.GO_Self.SetActive(rank <= ranking.Count && (i < LIST_CLS_Rank.Count - 1 || isOwnRow));
             if (rank > ranking.Count) continue;
             var snake = ranking[rank - 1];
-            string place = i == 0 ? "<color=#ffff00ff>1st</color>" : RankText.Of(rank);
-            row.TMP_Desc.Value = $"{place}  {snake.BaseInfo.Name}";
+            string place = i == 0 ? "<color=#ffff00ff>1st</color> " : RankText.Of(rank) + "  ";
+            row.TMP_Desc.Value = place + RichText.Plain(snake.BaseInfo.Name);
             row.TMP_Level.Value = Number(snake.BaseStat.Level);
             row.IMG_BG.Fill = rank == playerRank ? PlayerRankBGColor : EnemyRankBGColor;
         }
@@ -90,10 +94,10 @@ public sealed class FieldView : FieldView_Base
     public void ShowTimeOver(Action onTimeOver, Action onBossFight)
     {
         OnCloseGame(null);
-        SlideThrough(TMP_TimeOver, () => TemporaryViewHelper.ShowFade(fadeIn: true, BannerTime, () =>
+        SlideThrough(TMP_TimeOver, BannerTime, () => TemporaryViewHelper.ShowFade(fadeIn: true, BannerTime, () =>
         {
             onTimeOver();
-            TemporaryViewHelper.ShowFade(fadeIn: false, BannerTime, () => SlideThrough(TMP_BossFight, null, onBossFight));
+            TemporaryViewHelper.ShowFade(fadeIn: false, BannerTime, () => SlideThrough(TMP_BossFight, BannerTime / 2, null, onBossFight));
         }));
     }
 
@@ -110,6 +114,14 @@ public sealed class FieldView : FieldView_Base
         }
 
         this.Invoke(CoroutineUtil.WaitForSeconds(SlideTime), done);
+    }
+
+    public override void OnButtonEvent(Button button)
+    {
+        if (_context is null || _context.IsPaused()) return;
+        if (button == CLS_Kill.BTN_KillSelf) _context.KillSelf_Cheat();
+        else if (button == CLS_Boss.BTN_LevelUpSelf) _context.LevelUpSelf_Cheat();
+        else if (button == CLS_LeftTime.BTN_TimeOver) _context.TimeOver_Cheat();
     }
 
     protected override void Update()
@@ -156,7 +168,7 @@ public sealed class FieldView : FieldView_Base
     }
 
     // In from the left, a moment in the middle, out to the right.
-    private void SlideThrough(Text banner, Action? onLeave, Action? onGone = null)
+    private void SlideThrough(Text banner, float leaveTime, Action? onLeave, Action? onGone = null)
     {
         float away = Canvases.Size.X;
         banner.SceneObject.SetActive(true);
@@ -164,7 +176,7 @@ public sealed class FieldView : FieldView_Base
         new Sequence()
             .Append(banner.Place.AnchorXTo(0, BannerTime).Ease(EEase.OutExpo))
             .Call(() => onLeave?.Invoke())
-            .Append(banner.Place.AnchorXTo(away, BannerTime).Ease(EEase.InExpo))
+            .Append(banner.Place.AnchorXTo(away, leaveTime).Ease(EEase.InExpo))
             .Call(() => onGone?.Invoke())
             .TiedTo(this);
     }

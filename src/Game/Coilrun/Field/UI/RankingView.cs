@@ -4,6 +4,7 @@ using Coilrun.CurrencyHUD;
 using Coilrun.Snake;
 using Coilrun.Util;
 using Engine;
+using Engine.Lettering;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
@@ -44,7 +45,7 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
             card.SceneObject.SetActive(rank <= ranking.Count);
             if (rank > ranking.Count) continue;
             card.SetText(
-                ranking[rank - 1].BaseInfo.Name,
+                RichText.Plain(ranking[rank - 1].BaseInfo.Name),
                 RankText.Of(rank),
                 CurrencyHUDManager.GetCurrencyUnit(rank == playerRank ? earnedCoin : CoinOf(earnedCoin, playerRank, rank, step)));
             card.RefreshFlagSprite(rank);
