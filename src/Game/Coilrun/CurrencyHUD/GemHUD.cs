@@ -16,6 +16,12 @@ public sealed class GemHUD : ShortcutHUD
     public static void SetSpreadPoint(Vector3 canvasWorldPosition) =>
         GetFocusedHUD(typeof(GemHUD))?.SetSpreadPoint_FromUI(canvasWorldPosition);
 
+    /// <summary>Whether gems fly to the counter, or it only counts.</summary>
+    public static void UseFX(bool use)
+    {
+        if (GetFocusedHUD(typeof(GemHUD)) is { } counter) counter.UseAbsorbFx = use;
+    }
+
     protected override void RegistEvent(Action<long> callback) => UserDataManager.Wallet.OnChangedGemEvent += callback;
 
     protected override void UnregistEvent(Action<long> callback) => UserDataManager.Wallet.OnChangedGemEvent -= callback;

@@ -184,7 +184,7 @@ public abstract class CurrencyHUDBase_Long : Component
         {
             info.Current = (long)Math.Round(info.Target * (double)(elapsed / countTime));
             ApplyValue_ForUI();
-            if (Fx is null) OnAbsorbParticle();
+            if (UseAbsorbFx && Fx is null) OnAbsorbParticle();
             yield return null;
         }
 

@@ -18,6 +18,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
 
     private static readonly LogClassPrinter Printer = new("FieldFeedSpawnManager", "#08a4a7");
 
+    private readonly HashSet<FieldGroundTile> _refusingTiles = [];
     private List<FieldGroundTile> _feedTiles = [];
     private List<FieldFeedSpawnData> _gridSpawnDatas = [];
     private IReadOnlyList<Vector2> _feedScaleRateRangeList = [];
@@ -101,8 +102,8 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     private bool Refill(FieldSpawnContext context, PlayerSnake player, FeedItem look, bool isAdapted, float elapsed)
     {
         int wanted = RowAt(elapsed).default_score;
-        var refused = new HashSet<FieldGroundTile>();
-        while (FindEmptiest(wanted, refused) is { } tile)
+        _refusingTiles.Clear();
+        while (FindEmptiest(wanted) is { } tile)
         {
             bool hasPlaced = false;
             for (int count = wanted - tile.Score; count > 0; count--)
@@ -112,17 +113,17 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
             }
 
             if (hasPlaced) return true;
-            refused.Add(tile);
+            _refusingTiles.Add(tile);
         }
 
         return false;
     }
 
-    private FieldGroundTile? FindEmptiest(int wanted, HashSet<FieldGroundTile> refused)
+    private FieldGroundTile? FindEmptiest(int wanted)
     {
         FieldGroundTile? found = null;
         foreach (var tile in _feedTiles)
-            if (tile.Score < (found?.Score ?? wanted) && !refused.Contains(tile)) found = tile;
+            if (tile.Score < (found?.Score ?? wanted) && !_refusingTiles.Contains(tile)) found = tile;
         return found;
     }
 

@@ -9,10 +9,29 @@ namespace Coilrun.Field;
 /// <summary>Boxes of coins, placed where the camera doesn't look.</summary>
 public sealed partial class FieldSpawner
 {
+    private static readonly string[] CoinBoxKeys =
+    [
+        GoldRushConfig.BOX_SPAWN_INTERVAL,
+        GoldRushConfig.BOX_SPAWN_SCALE,
+        GoldRushConfig.BOX_SPAWN_SCALE_MAX,
+        GoldRushConfig.BOX_SPAWN_RADIUS_MIN,
+        GoldRushConfig.BOX_SPAWN_RADIUS_MAX,
+        GoldRushConfig.BOX_COIN_COUNT_MIN,
+        GoldRushConfig.BOX_COIN_COUNT_MAX,
+        GoldRushConfig.BOX_SPAWN_DIST,
+        GoldRushConfig.BOX_SPAWN_COUNT_MAX,
+    ];
+
     private Routine? _coSpawnCoinBox;
 
-    public void StartSpawnCoinBox(PlayerSnake player, DynamicWall walls) =>
-        this.SwapCoroutine(ref _coSpawnCoinBox, Co_SpawnCoinBox(player, walls));
+    /// <summary>Without all of its settings there are no boxes in this match.</summary>
+    public void StartSpawnCoinBox(PlayerSnake player, DynamicWall walls)
+    {
+        if (Array.Find(CoinBoxKeys, key => DataBase.Get<GoldRushConfig>(key) is null) is { } missing)
+            Host.Log.Error($"{nameof(GoldRushConfig)} has no {missing}: no coin boxes");
+        else
+            this.SwapCoroutine(ref _coSpawnCoinBox, Co_SpawnCoinBox(player, walls));
+    }
 
     public void StopSpawnCoinBox() => this.ReleaseCoroutine(ref _coSpawnCoinBox);
 

@@ -1,0 +1,35 @@
+using Coilrun.CurrencyHUD;
+using Coilrun.UserData;
+using Ostrel.Statics;
+using Players;
+
+namespace Game.Tests.Coilrun.CurrencyHUD;
+
+public class CurrencyHUDTests
+{
+    [Fact]
+    public void The_counter_ends_on_the_exact_amount_after_several_changes_at_once()
+    {
+        using var run = new GameRun();
+        var gems = run.Host.FindAll<GemHUD>().Single().ValueTMP!;
+        var source = new SourceInfo(ECurrencySource.Etc);
+        // Above this a 32-bit float counts only every second number.
+        UserDataManager.Wallet.UpdateGem(16_777_216, source);
+        UserDataManager.Wallet.UpdateGem(4, source);
+        UserDataManager.Wallet.UpdateGem(-1, source);
+        run.Run(3);
+        Assert.Equal("16777219", gems.Value);
+    }
+
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(-5, "-5")]
+    [InlineData(999, "999")]
+    [InlineData(1_234, "1.23K")]
+    [InlineData(9_999, "10.00K")]
+    [InlineData(99_999, "100.0K")]
+    [InlineData(999_999, "999K")]
+    [InlineData(12_345_678, "12.3M")]
+    [InlineData(1_234_567_890, "1234M")]
+    public void Large_amounts_are_written_short(long amount, string text) => Assert.Equal(text, CurrencyHUDManager.GetCurrencyUnit(amount));
+}

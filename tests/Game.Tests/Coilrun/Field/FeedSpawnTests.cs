@@ -1,0 +1,29 @@
+using System.Numerics;
+using Coilrun.Field;
+using Ostrel.Statics;
+using Players;
+
+namespace Game.Tests.Coilrun.Field;
+
+public class FeedSpawnTests
+{
+    [Fact]
+    public void Eaten_feed_comes_back_though_the_first_tiles_take_nothing()
+    {
+        using var run = new GameRun();
+        var match = run.Match!;
+        var context = new FieldSpawnContext(
+            StageData.GetData(1)!.field_feed_spawn_group, 0, match.DynamicWall, () => 60, (place, _) => place.X > 0, () => false, () => false);
+        var spawner = FieldFeedSpawnManager.Instance;
+        spawner.Init(context, 400, feedSpawnInterval: 0.1f, match, [Vector2.One], Vector2.One);
+        spawner.StartSpawn(context, match.Player);
+        run.Run(5);
+        var laid = Laid();
+        foreach (var feed in laid.Take(20)) FieldItemPool.Instance.Return(feed);
+        Assert.Equal(laid.Count - 20, Laid().Count);
+        run.Run(10);
+        Assert.Equal(laid.Count, Laid().Count);
+
+        List<Feed> Laid() => [.. run.Host.FindAll<Feed>().Where(feed => feed.SceneObject.ActiveSelf)];
+    }
+}
