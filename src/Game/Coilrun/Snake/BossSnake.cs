@@ -81,7 +81,7 @@ public sealed class BossSnake : BaseSnake, IBossFighter
         else if (result == EBodyResult.Cut && part is SnakeBody body)
         {
             // Dead, it is eaten piece by piece.
-            FieldFXPool.Instance.TrySpawnInk(Skin.ColorType, part.WorldPos with { Y = 0.12f }, BaseStat.Scale * 3, kill: false);
+            FieldFXPool.Instance.TrySpawnInk(Skin.ColorType, part.WorldPos with { Y = 0.12f }, BaseStat.Scale * 0.7f, kill: false);
             Parts.Remove(part);
             BodyPool.Instance.Return(body);
         }
@@ -93,7 +93,8 @@ public sealed class BossSnake : BaseSnake, IBossFighter
         Parts.LastBodyCount = Parts.PartCount - 1;
         IsDead = true;
         StopRoutines();
-        FieldFXPool.Instance.TrySpawnInkOnDead(Skin.ColorType, HeadPosition, BaseStat.Scale);
+        // At its full size the burst would hide the winner.
+        FieldFXPool.Instance.TrySpawnInkOnDead(Skin.ColorType, HeadPosition, BaseStat.Scale * 0.2f);
         Head.SceneObject.SetActive(false);
         EnableNamePlate(false);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Boss_Death);

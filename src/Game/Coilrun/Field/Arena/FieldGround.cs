@@ -33,6 +33,14 @@ public sealed class FieldGround : ExpandingPlace
         EnviromentFx?.SetActive(useEnviromentFx);
     }
 
+    /// <summary>Room for the duel: the boss alone is longer than the arena.</summary>
+    public void OpenWide()
+    {
+        const float Wide = 600;
+        if (Plane is not null) Plane.HalfSize = new Vector2(Wide);
+        Scenery?.SetActive(false);
+    }
+
     /// <summary>Shows or hides the ground after its time; until then it is the other way round.</summary>
     public void Activate(bool active, Action? doneCallback) => StartRoutine(Co_Activate(active, doneCallback));
 

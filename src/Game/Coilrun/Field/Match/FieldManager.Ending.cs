@@ -66,6 +66,7 @@ public sealed partial class FieldManager
         Crown.SceneObject.SetActive(false);
         FieldItemPool.Instance.ReturnAll();
         Spawner.Clear();
+        _fieldGround?.OpenWide();
         _bossFightController?.SetupBossFight();
         if (_bossFightController is { DeActiveFieldGround: true }) _fieldGround?.SceneObject.SetActive(false);
     }
