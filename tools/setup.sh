@@ -94,7 +94,7 @@ build() {
 build_game() {
     game="$root/src/Desktop/bin/Release/net10.0/coilrun.dll"
     local built="$root/out/built-from" sources
-    sources=$(cd "$root" && find src content ./*.props global.json \
+    sources=$(cd "$root" && find src content ./*.props ./*.targets global.json \
         \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' 2>/dev/null | sort | cksum)
     [ -e "$game" ] && [ "$sources" = "$(cat "$built" 2>/dev/null)" ] && return
     need_dotnet

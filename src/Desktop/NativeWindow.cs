@@ -7,30 +7,31 @@ namespace Desktop;
 internal static partial class NativeWindow
 {
     private const string DisplayLibrary = "libX11.so.6";
+    private const string DrawingLibrary = "libGL.so.1";
 
     /// <exception cref="NoDisplayException">There is no display, or it can't draw.</exception>
     public static void Open(int width, int height, string title, ConfigFlags flags)
     {
-        // Without a display the native library would bring the whole process down.
-        if (OperatingSystem.IsLinux() && !HasDisplay()) throw new NoDisplayException();
+        nint display = OperatingSystem.IsLinux() ? Connect() : 0;
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(flags);
         Raylib.InitWindow(width, height, title);
+        // Not before the window has a connection of its own: a virtual screen restarts when its last one closes.
+        if (display != 0) _ = CloseDisplay(display);
         if (!Raylib.IsWindowReady()) throw new NoDisplayException();
     }
 
-    private static bool HasDisplay()
+    // Without a display that draws, the native library would bring the whole process down.
+    private static nint Connect()
     {
         try
         {
             nint display = OpenDisplay(0);
-            if (display == 0) return false;
-            _ = CloseDisplay(display);
-            return true;
+            return display != 0 && HasDrawing(display, out _, out _) != 0 ? display : throw new NoDisplayException();
         }
         catch (DllNotFoundException)
         {
-            return false;
+            throw new NoDisplayException();
         }
     }
 
@@ -39,4 +40,7 @@ internal static partial class NativeWindow
 
     [LibraryImport(DisplayLibrary, EntryPoint = "XCloseDisplay")]
     private static partial int CloseDisplay(nint display);
+
+    [LibraryImport(DrawingLibrary, EntryPoint = "glXQueryExtension")]
+    private static partial int HasDrawing(nint display, out int errorBase, out int eventBase);
 }
