@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun.Field;
 using Engine.Contacts;
 
@@ -34,6 +35,10 @@ public abstract partial class BaseSnake
         var (self, others) = StatesBefore(my, other, head);
         return (ContactRules.BodyMeetsHead(self, others), part, head);
     }
+
+    /// <param name="force">Also out of sight, and right after another effect.</param>
+    protected void ShowCrash(Vector3 position, bool force) =>
+        FieldFXPool.Instance.TrySpawnFX(EFieldFXType.Crash, position, BaseStat.Scale * 0.8f, force);
 
     // Whoever hears of a contact first keeps both states for the other: what it does now must not change the other's verdict.
     private (ContactState Self, ContactState Other) StatesBefore(Collider my, Collider other, SnakePart otherPart)

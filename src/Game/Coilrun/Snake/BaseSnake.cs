@@ -5,6 +5,7 @@ using Coilrun.Skin;
 using Coilrun.Snake.Behavior;
 using Engine;
 using Engine.Contacts;
+using Engine.Motion;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -16,9 +17,6 @@ namespace Coilrun.Snake;
 /// </summary>
 public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
 {
-    private const float TurnWhileAddingBody = 15; // degrees
-    private const int MostTurnsWhileAddingBody = 24;
-
     private readonly List<ISnakeBehavior> _behaviors = [];
     private readonly Dictionary<ECallbackType, Action> _callbackDict = [];
     private BaseContext? _baseContext;
@@ -125,8 +123,6 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
 
     public void SetHeadRotation(Quaternion rotation) => Head.Transform.Rotation = rotation;
 
-    public Vector3 GetTailPos() => Parts.Last?.WorldPos ?? HeadPosition;
-
     public void ArrangeParts(Vector3 startPos, Vector3 dir) => Parts.ArrangeParts(startPos, dir);
 
     public void SetCrown(Transform crownTF)
@@ -135,50 +131,6 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
         crownTF.LocalPosition = new Vector3(0, 2.5f, 0);
         crownTF.LocalRotation = Quaternion.Identity;
         crownTF.LocalScale = Vector3.One;
-    }
-
-    /// <summary>Adds a part behind the tail.</summary>
-    public void AddBody()
-    {
-        if (Parts.Last is not { } tail || tail.IsGone()) return;
-        var position = FindPlaceBehind(tail);
-        if (BaseContext.IsClosed() || BodyPool.Instance.Get() is not { } part) return;
-        part.EnableCollider = true;
-        if (tail != Head) tail.SetMesh(Skin.GetMesh(EPartType.Body, Parts.PartCount - 1));
-        part.Init(new PartContext(BaseInfo, Collision.OnBodyEnterSelf), null);
-        part.WorldPos = position;
-        part.Transform.Rotation = Space.Look(tail.Transform.Position - position);
-        part.Transform.LocalScale = tail.OriginScale;
-        part.SetMesh(Skin.GetMesh(EPartType.Tail));
-        part.SetMaterial(Skin.Material);
-        part.SceneObject.SetActive(true);
-        Parts.AddLast(part);
-        Parts.AddLast(position);
-        Invoke(ECallbackType.OnAddBody);
-    }
-
-    /// <summary>Cuts off a part and all behind it, which falls to the ground as something to eat.</summary>
-    public void CutBody(SnakePart body, ESnakeType cutterType)
-    {
-        if (!IsActiveState(ESnakeState.Invincible)) CutBody(Parts.FindNode(body));
-    }
-
-    public void CutBody(int place)
-    {
-        if (place < 1 || place >= Parts.PartCount) return;
-        while (Parts.PartCount > place)
-        {
-            var part = (SnakeBody)Parts.Last!;
-            Parts.RemoveLast();
-            Parts.Remove(part);
-            if (Parts.PartCount == place)
-                FieldFXPool.Instance.TrySpawnInk(Skin.ColorType, part.WorldPos, BaseStat.Scale * 3, kill: false);
-            BaseContext.SpawnFlesh(part.WorldPos, BaseStat.Scale, Skin.FleshMaterial);
-            BodyPool.Instance.Return(part);
-        }
-
-        if (place > 1) Parts.Last!.SetMesh(Skin.GetMesh(EPartType.Tail));
-        Invoke(ECallbackType.OnRemoveBody);
     }
 
     public void EquipSkin(SkinItem? skinItem) => Skin.EquipSkin(skinItem);
@@ -218,15 +170,18 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
     }
 
     protected void SetBehaviors(
-        SnakeBehavior_Parts parts,
-        SnakeBehavior_Collision collision,
-        SnakeBehavior_Mouth mouth,
-        SnakeBehavior_Skin skin,
-        params ReadOnlySpan<ISnakeBehavior> others)
+        SnakeBehavior_Parts parts, SnakeBehavior_Collision collision, SnakeBehavior_Mouth mouth, SnakeBehavior_Skin skin)
     {
         (Parts, Collision, Mouth, Skin) = (parts, collision, mouth, skin);
         _behaviors.AddRange([parts, collision, mouth, skin]);
-        _behaviors.AddRange(others);
+    }
+
+    /// <summary>One more, which ends with the others.</summary>
+    protected T AddBehavior<T>(T behavior)
+        where T : ISnakeBehavior
+    {
+        _behaviors.Add(behavior);
+        return behavior;
     }
 
     /// <summary>Puts the head first and hangs a name plate over it.</summary>
@@ -269,9 +224,16 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
         SetHeadPosition(from + (forward * distance));
     }
 
-    protected void AddBodies(int count)
+    /// <summary>Rushes at a point of the other snake, to end the duel there.</summary>
+    protected IEnumerator Co_Approach(Vector3 endPosition, float duration, Curve ease)
     {
-        for (int i = 0; i < count; i++) AddBody();
+        var start = HeadPosition;
+        for (float elapsed = 0; elapsed < duration;)
+        {
+            elapsed += Host.Clock.DeltaTime;
+            SetHeadPosition(Vector3.Lerp(start, endPosition, Math.Clamp(ease.Evaluate(elapsed / duration), 0, 1)));
+            yield return null;
+        }
     }
 
     protected void On(ECallbackType type, Action action) =>
@@ -295,26 +257,6 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
     protected Routine? ChangeOutlineColor() => StartRoutine(Co_GlowOutline());
 
     private static InvalidOperationException NotReady() => new("The snake was not initialised");
-
-    private Vector3 FindPlaceBehind(SnakePart tail)
-    {
-        var from = tail.Transform.Position;
-        var forward = tail.Transform.Forward;
-        var first = Behind();
-        if (!BaseContext.IsInsideField(from, false)) return first;
-        var place = first;
-        for (int turns = 0; !BaseContext.IsInsideField(place, false); turns++)
-        {
-            // All around the tail lies outside: better there than nowhere.
-            if (turns == MostTurnsWhileAddingBody) return first;
-            forward = Vector3.Transform(forward, Space.FromEuler(0, TurnWhileAddingBody, 0));
-            place = Behind();
-        }
-
-        return place;
-
-        Vector3 Behind() => new(from.X - forward.X * Parts.PartDistance, 0, from.Z - forward.Z * Parts.PartDistance);
-    }
 
     private void UpdateScale()
     {

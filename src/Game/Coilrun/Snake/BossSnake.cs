@@ -72,7 +72,7 @@ public sealed class BossSnake : BaseSnake, IBossFighter
         if (part is null || head is null) return;
         if (result == EBodyResult.Holds)
         {
-            FieldFXPool.Instance.TrySpawnFX(EFieldFXType.Crash, part.WorldPos, BaseStat.Scale * 0.8f, force: false);
+            ShowCrash(part.WorldPos, force: false);
         }
         else if (result == EBodyResult.Cut && !IsDead)
         {
@@ -188,17 +188,6 @@ public sealed class BossSnake : BaseSnake, IBossFighter
             }
 
             _wallIndex = (_wallIndex + 1) % _wallArr.Count;
-        }
-    }
-
-    private IEnumerator Co_Approach(Vector3 endPosition, float duration, Curve ease)
-    {
-        var start = HeadPosition;
-        for (float elapsed = 0; elapsed < duration;)
-        {
-            elapsed += Host.Clock.DeltaTime;
-            SetHeadPosition(Vector3.Lerp(start, endPosition, Math.Clamp(ease.Evaluate(elapsed / duration), 0, 1)));
-            yield return null;
         }
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class EnemySnake
         LookAlong(SteeringRules.Mirror(Head.Transform.Forward, Space.Normalize(HeadPosition - pos)));
     }
 
-    public void OnHeadEnterWall(Collider my, Collider other)
+    public override void OnHeadEnterWall(Collider my, Collider other)
     {
         if (other.Get<FieldWall>() is { IsInvisible: false } wall) BounceOff(wall);
     }
@@ -114,7 +114,7 @@ public sealed partial class EnemySnake
         _lastDetectWallTime = now;
     }
 
-    private void OnHeadEnterObstacleWall(object? argument)
+    protected override void OnHeadEnterObstacleWall(object? argument)
     {
         if (argument is not Collider obstacle)
         {

@@ -1,30 +1,18 @@
-using System.Collections;
 using System.Numerics;
 using Coilrun.Field;
-using Coilrun.Snake.Behavior;
 using Engine;
 using Ostrel.Statics;
 
 namespace Coilrun.Snake;
 
 /// <summary>A rival: it wanders, goes for food and smaller heads, and flees from bigger ones.</summary>
-public sealed partial class EnemySnake : BaseSnake, IFieldSnake
+public sealed partial class EnemySnake : FieldSnake
 {
     private EnemyContext? _enemyContext;
-    private SnakeBehavior_FieldItem _itemBehavior = null!; // like the other behaviours, there from Init on
-    private SnakeBehavior_Weapon _weaponBehavior = null!;
 
     public override ESnakeType Type => ESnakeType.Enemy;
 
-    public float FinalSpeed
-    {
-        get
-        {
-            float output = BaseStat.SpeedOutput;
-            float areas = (IsActiveState(ESnakeState.Speed_Up) ? 0.5f : 0) - (IsActiveState(ESnakeState.Speed_Down) ? 0.5f : 0);
-            return output * (1 + _itemBehavior.SpeedMultiplier + areas) * BaseStat.SpeedMultiplier;
-        }
-    }
+    public override float FinalSpeed => BaseStat.SpeedOutput * (1 + ExtraSpeed) * BaseStat.SpeedMultiplier;
 
     private EnemyContext EnemyContext => _enemyContext ?? throw new InvalidOperationException("The rival was not initialised");
 
@@ -57,7 +45,7 @@ public sealed partial class EnemySnake : BaseSnake, IFieldSnake
         Rebuild(level);
         EnableNamePlate(true);
         Mouth.EnableMagnet(false);
-        _itemBehavior.Clear();
+        Items.Clear();
         State?.RemoveState(ESnakeState.Frozen);
         Head.SceneObject.SetActive(true);
         Head.RebindAnimator();
@@ -100,8 +88,8 @@ public sealed partial class EnemySnake : BaseSnake, IFieldSnake
         Parts.LastBodyCount = Parts.PartCount - 1;
         IsDead = true;
         StopRoutines();
-        _itemBehavior.Clear();
-        _weaponBehavior.RemoveWeapon();
+        Items.Clear();
+        Weapon.RemoveWeapon();
         State?.ClearState();
         FieldFXPool.Instance.TrySpawnInkOnDead(Skin.ColorType, HeadPosition, BaseStat.Scale);
         Head.SceneObject.SetActive(false);
@@ -122,33 +110,22 @@ public sealed partial class EnemySnake : BaseSnake, IFieldSnake
     public void ChangeSpawnFlesh(Action<Vector3, Vector3, Engine.Drawing.Material?> action) =>
         BaseContext.ChangeSpawnFlesh(action);
 
-    public void SetSpeedMultiplier(float multiplier) => BaseStat.SpeedMultiplier = multiplier;
+    public void Boost_Shield_Cheat(float duration) => Items.ApplyShieldItem(duration);
 
-    public void ReplaceHeadBehavior_Classic()
-    {
-        Collision.ReplaceOnEnterSelf(ObjectLayer.Head, null);
-        Collision.ReplaceOnEnterSelf(ObjectLayer.Body, OnEnterPart_Classic);
-    }
-
-    public void EquipShooter(EProjectileType projectileType, EShootType shootType, int count) =>
-        _weaponBehavior.EquipShooter(Head.PlayShootAnimation, projectileType, shootType, count);
-
-    public void Boost_Shield_Cheat(float duration) => _itemBehavior.ApplyShieldItem(duration);
-
-    public void OnGetFieldItem(FieldItem fieldItem)
+    public override void OnGetFieldItem(FieldItem fieldItem)
     {
         if (this.IsGone() || !SceneObject.ActiveInHierarchy) return;
         var type = fieldItem.Type;
         switch (type)
         {
             case EFieldItemType.Speed:
-                _itemBehavior.ApplySpeedItem(BaseDuration(type), FieldConfig.GetItemExtraValue(type, BaseStat.Level));
+                Items.ApplySpeedItem(BaseDuration(type), FieldConfig.GetItemExtraValue(type, BaseStat.Level));
                 break;
             case EFieldItemType.Shield:
-                _itemBehavior.ApplyShieldItem(BaseDuration(type));
+                Items.ApplyShieldItem(BaseDuration(type));
                 break;
             case EFieldItemType.Magnet:
-                _itemBehavior.ApplyMagnetItem(BaseDuration(type));
+                Items.ApplyMagnetItem(BaseDuration(type));
                 break;
             case EFieldItemType.Feed or EFieldItemType.Coin or EFieldItemType.Flesh or EFieldItemType.Feed_Physics:
                 TryAddBody(levelUp: true, skipBounceSoft: true, skipBounceForce: false, skipUpdateTmp: false);
@@ -194,53 +171,5 @@ public sealed partial class EnemySnake : BaseSnake, IFieldSnake
         Skin.RefreshSkin();
         AdaptNamePlateScale();
         UpdatePlate(bounce: false);
-    }
-
-    private void InitBehavior()
-    {
-        var (dynamicMouth, fixedMouth) = (DynamicMouth!, FixedMouth!); // a snake's template has both
-        var collision = new SnakeBehavior_Collision(
-            new()
-            {
-                [ObjectLayer.Head] = OnHeadEnterHead,
-                [ObjectLayer.Body] = OnHeadEnterBody,
-                [ObjectLayer.Wall] = OnHeadEnterWall,
-                [ObjectLayer.Projectile] = OnHeadEnterProjectile,
-            },
-            new()
-            {
-                [EObstacleType.Wall] = OnHeadEnterObstacleWall,
-                [EObstacleType.EffectArea_SpeedUp] = _ => State?.AddState(ESnakeState.Speed_Up),
-                [EObstacleType.EffectArea_SpeedDown] = _ => State?.AddState(ESnakeState.Speed_Down),
-            },
-            new()
-            {
-                [EObstacleType.EffectArea_SpeedUp] = _ => State?.RemoveState(ESnakeState.Speed_Up),
-                [EObstacleType.EffectArea_SpeedDown] = _ => State?.RemoveState(ESnakeState.Speed_Down),
-            },
-            new()
-            {
-                [ObjectLayer.Head] = OnBodyEnterHead,
-                [ObjectLayer.Projectile] = OnBodyEnterProjectile,
-            });
-        var parts = new SnakeBehavior_Parts(BaseInfo, (int)FieldConfig.MAX_PART_COUNT, Co_MoveHead());
-        var mouth = new SnakeBehavior_Mouth(
-            BaseInfo, dynamicMouth, fixedMouth, () => Head.IsShooting, Head.TryPlayEatAnimation, OnGetFieldItem);
-        var skin = new SnakeBehavior_Skin(() => parts.Parts, () => BaseStat.TransformationLevel, ResetOutlineColor);
-        _itemBehavior = new SnakeBehavior_FieldItem(BaseInfo, mouth.EnableMagnet, EnableInvincibleState);
-        State = new SnakeBehavior_State(BaseInfo, () => parts.Parts, ChangeOutlineColor, ResetOutlineColor);
-        _weaponBehavior = new SnakeBehavior_Weapon();
-        SetBehaviors(parts, collision, mouth, skin, _itemBehavior, State, _weaponBehavior);
-    }
-
-    private IEnumerator Co_MoveHead()
-    {
-        // Never ends, so that the same routine goes on after the snake has come back.
-        while (true)
-        {
-            if (!IsDead && !IsPaused && !IsActiveState(ESnakeState.Frozen))
-                MoveHead(FinalSpeed * Host.Clock.DeltaTime);
-            yield return null;
-        }
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Coilrun.BossFight;
 using Coilrun.Field;
@@ -35,17 +34,17 @@ public sealed partial class PlayerSnake
         }
         else if (result == EBodyResult.Holds)
         {
-            ShowCrash(part.WorldPos);
+            ShowCrash(part.WorldPos, force: true);
         }
     }
 
-    public void OnHeadEnterWall(Collider my, Collider other)
+    public override void OnHeadEnterWall(Collider my, Collider other)
     {
         if (other.Get<FieldWall>() is not { IsInvisible: false } wall) return;
         if (_enableInput)
         {
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Collision_Effect);
-            ShowCrash(HeadPosition);
+            ShowCrash(HeadPosition, force: true);
             SetHeadRotation(wall.GetReflectionRotation(HeadPosition, Head.Transform.Forward));
             LoseControl(WALL_WAIT);
             return;
@@ -65,15 +64,6 @@ public sealed partial class PlayerSnake
         var way = SteeringRules.Mirror(Head.Transform.Forward, Space.Normalize(HeadPosition - pos)) with { Y = 0 };
         if (Space.Normalize(way) != Vector3.Zero) SetHeadRotation(Space.Look(way));
         LoseControl(REFLECT_WAIT);
-    }
-
-    // Nothing flies on the arena yet.
-    public void OnHeadEnterProjectile(Collider my, Collider other)
-    {
-    }
-
-    public void OnBodyEnterProjectile(Collider my, Collider other)
-    {
     }
 
     public override void Die(ESnakeType killerType, string killerName)
@@ -105,7 +95,7 @@ public sealed partial class PlayerSnake
         IsDead = IsPaused = false;
         _enableInput = true;
         Mouth.EnableMagnet(false);
-        _itemBehavior.Clear();
+        Items.Clear();
         State?.ClearState();
         Head.SceneObject.SetActive(true);
         Head.RebindAnimator();
@@ -116,7 +106,7 @@ public sealed partial class PlayerSnake
         AddBodies(Parts.LastBodyCount);
     }
 
-    public void ActiveInvincible() => _itemBehavior.ApplyShieldItem(DEFAULT_INVINCIBLE_DURATION);
+    public void ActiveInvincible() => Items.ApplyShieldItem(DEFAULT_INVINCIBLE_DURATION);
 
     /// <summary>Lines the snake up for the duel with the boss.</summary>
     public void ReadyToBossFight(Vector3 startPos)
@@ -143,8 +133,8 @@ public sealed partial class PlayerSnake
     private void ClearEffects()
     {
         _boostBehavior.Clear();
-        _itemBehavior.Clear();
-        _weaponBehavior.RemoveWeapon();
+        Items.Clear();
+        Weapon.RemoveWeapon();
         State?.ClearState();
     }
 
@@ -157,23 +147,9 @@ public sealed partial class PlayerSnake
         if (part is SnakeBody body) BodyPool.Instance.Return(body);
     }
 
-    private void ShowCrash(Vector3 position) =>
-        FieldFXPool.Instance.TrySpawnFX(EFieldFXType.Crash, position, BaseStat.Scale * 0.8f, force: true);
-
     private void LoseControl(float seconds)
     {
         _enableInput = false;
         _coWait = this.Invoke(CoroutineUtil.WaitForSeconds(seconds), () => _enableInput = true);
-    }
-
-    private IEnumerator Co_Approach(Vector3 endPosition, float duration, Curve ease)
-    {
-        var start = HeadPosition;
-        for (float elapsed = 0; elapsed < duration;)
-        {
-            elapsed += Host.Clock.DeltaTime;
-            SetHeadPosition(Vector3.Lerp(start, endPosition, Math.Clamp(ease.Evaluate(elapsed / duration), 0, 1)));
-            yield return null;
-        }
     }
 }

@@ -30,7 +30,7 @@ public sealed partial class PlayerSnake
 
     private static int ItemLevel => UserDataManager.Upgrade.Item;
 
-    public void OnGetFieldItem(FieldItem fieldItem)
+    public override void OnGetFieldItem(FieldItem fieldItem)
     {
         if (this.IsGone() || !SceneObject.ActiveInHierarchy) return;
         if (Take(fieldItem)) _playerContext.OnGetFieldItem?.Invoke(fieldItem.Type);
@@ -44,9 +44,6 @@ public sealed partial class PlayerSnake
     public void RefreshBoostRVLevel() => _boostBehavior.RefreshBoostRVLevel(BaseStat.Level);
 
     public int GetBoostRVLevel() => _boostBehavior.BoostLevel_RV;
-
-    public void EquipShooter(EProjectileType projectileType, EShootType shootType, int count) =>
-        _weaponBehavior.EquipShooter(Head.PlayShootAnimation, projectileType, shootType, count);
 
     public void AddCoin(int amount) => BaseCoin += amount;
 
@@ -130,9 +127,9 @@ public sealed partial class PlayerSnake
         float duration =
             (FieldConfig.GetItemStartDuration(type, ItemLevel) + FieldConfig.GetItemExtraDuration(type, ItemLevel)) * rate;
         if (type == EFieldItemType.Speed)
-            _itemBehavior.ApplySpeedItem(duration, FieldConfig.GetItemExtraValue(type, BaseStat.Level));
-        else if (type == EFieldItemType.Shield) _itemBehavior.ApplyShieldItem(duration);
-        else if (type == EFieldItemType.Magnet) _itemBehavior.ApplyMagnetItem(duration);
+            Items.ApplySpeedItem(duration, FieldConfig.GetItemExtraValue(type, BaseStat.Level));
+        else if (type == EFieldItemType.Shield) Items.ApplyShieldItem(duration);
+        else if (type == EFieldItemType.Magnet) Items.ApplyMagnetItem(duration);
     }
 
     private void Eat(EFieldItemType type)

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Coilrun.Ability;
 using Coilrun.BossFight;
@@ -14,18 +13,15 @@ using Ostrel.Util;
 namespace Coilrun.Snake;
 
 /// <summary>The snake that the player steers.</summary>
-public sealed partial class PlayerSnake : BaseSnake, IFieldSnake, IBossFighter
+public sealed partial class PlayerSnake : FieldSnake, IBossFighter
 {
     private const float SPEED_UPGRADE_VALUE = 0.05f; // for each upgrade
-    private const float AREA_SPEED = 0.5f; // of its speed
 
     private static readonly Vector2 RespawnRing = new(100, 150);
     private static readonly LogClassPrinter Printer = new("PlayerSnake", "#123456");
 
     private PlayerContext _playerContext = new();
-    private SnakeBehavior_FieldItem _itemBehavior = null!; // like the other behaviours, there from Init on
-    private SnakeBehavior_Weapon _weaponBehavior = null!;
-    private SnakeBehavior_Boost _boostBehavior = null!;
+    private SnakeBehavior_Boost _boostBehavior = null!; // like the other behaviours, there from Init on
     private bool _bossFighting;
     private bool _enableInput = true;
     private Routine? _coWait;
@@ -50,17 +46,14 @@ public sealed partial class PlayerSnake : BaseSnake, IFieldSnake, IBossFighter
     /// <summary>How near and how far from the player rivals come back.</summary>
     public Vector2 VisibleDistRange => RespawnRing * (1 + (0.5f * BaseStat.TransformationLevel));
 
-    public float FinalSpeed
+    public override float FinalSpeed
     {
         get
         {
-            float output = BaseStat.SpeedOutput;
-            float areas =
-                (IsActiveState(ESnakeState.Speed_Up) ? AREA_SPEED : 0) - (IsActiveState(ESnakeState.Speed_Down) ? AREA_SPEED : 0);
-            float share = 1 + AbilityTable.GetValue(EAbilityType.MoveSpeed) + _itemBehavior.SpeedMultiplier + areas;
+            float share = 1 + AbilityTable.GetValue(EAbilityType.MoveSpeed) + ExtraSpeed;
             float added = (SPEED_UPGRADE_VALUE * UserDataManager.Upgrade.Speed)
                 + _boostBehavior.BoostSpeed_RV + _boostBehavior.BoostSpeed_BoostItem;
-            return ((output * share) + added) * BaseStat.SpeedMultiplier;
+            return ((BaseStat.SpeedOutput * share) + added) * BaseStat.SpeedMultiplier;
         }
     }
 
@@ -103,7 +96,7 @@ public sealed partial class PlayerSnake : BaseSnake, IFieldSnake, IBossFighter
         OriginEquipSkinID = EquipSkinID;
         Head.StopRoutines();
         _boostBehavior.Clear();
-        _itemBehavior.Clear();
+        Items.Clear();
     }
 
     public void EquipSkinWithAbility(SkinItem skinItem)
@@ -116,12 +109,12 @@ public sealed partial class PlayerSnake : BaseSnake, IFieldSnake, IBossFighter
     /// <param name="changeSkinID">The one that comes back after it.</param>
     public void SetFreeSkinFlag(bool isEquip, int changeSkinID) => (IsEquipFreeSkin, OriginEquipSkinID) = (isEquip, changeSkinID);
 
-    public void SetSpeedMultiplier(float multiplier) => BaseStat.SpeedMultiplier = multiplier;
-
-    public void ReplaceHeadBehavior_Classic()
+    protected override void InitBehavior()
     {
-        Collision.ReplaceOnEnterSelf(ObjectLayer.Head, null);
-        Collision.ReplaceOnEnterSelf(ObjectLayer.Body, OnEnterPart_Classic);
+        base.InitBehavior();
+        _boostBehavior = AddBehavior(new SnakeBehavior_Boost(
+            BaseInfo, () => Parts.Parts, TryAddBody, Items.ApplyMagnetItem,
+            () => AbilityTable, BoostItemBuff.Datas, BoostRVBuff.Datas));
     }
 
     private void InitCallbackDict()
@@ -136,55 +129,5 @@ public sealed partial class PlayerSnake : BaseSnake, IFieldSnake, IBossFighter
             UserDataManager.InGameStatistics.AddCount(EAchievementEvent.KillEnemy);
         });
         On(ECallbackType.OnEatBody, () => SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Eat_Body));
-    }
-
-    private void InitBehavior()
-    {
-        var (dynamicMouth, fixedMouth) = (DynamicMouth!, FixedMouth!); // a snake's template has both
-        var collision = new SnakeBehavior_Collision(
-            new()
-            {
-                [ObjectLayer.Head] = OnHeadEnterHead,
-                [ObjectLayer.Body] = OnHeadEnterBody,
-                [ObjectLayer.Wall] = OnHeadEnterWall,
-                [ObjectLayer.Projectile] = OnHeadEnterProjectile,
-            },
-            new()
-            {
-                [EObstacleType.EffectArea_SpeedUp] = _ => State?.AddState(ESnakeState.Speed_Up),
-                [EObstacleType.EffectArea_SpeedDown] = _ => State?.AddState(ESnakeState.Speed_Down),
-            },
-            new()
-            {
-                [EObstacleType.EffectArea_SpeedUp] = _ => State?.RemoveState(ESnakeState.Speed_Up),
-                [EObstacleType.EffectArea_SpeedDown] = _ => State?.RemoveState(ESnakeState.Speed_Down),
-            },
-            new()
-            {
-                [ObjectLayer.Head] = OnBodyEnterHead,
-                [ObjectLayer.Projectile] = OnBodyEnterProjectile,
-            });
-        var parts = new SnakeBehavior_Parts(BaseInfo, (int)FieldConfig.MAX_PART_COUNT, Co_MoveHead());
-        var mouth = new SnakeBehavior_Mouth(
-            BaseInfo, dynamicMouth, fixedMouth, () => Head.IsShooting, Head.TryPlayEatAnimation, OnGetFieldItem);
-        var skin = new SnakeBehavior_Skin(() => parts.Parts, () => BaseStat.TransformationLevel, ResetOutlineColor);
-        _itemBehavior = new SnakeBehavior_FieldItem(BaseInfo, mouth.EnableMagnet, EnableInvincibleState);
-        State = new SnakeBehavior_State(BaseInfo, () => parts.Parts, ChangeOutlineColor, ResetOutlineColor);
-        _weaponBehavior = new SnakeBehavior_Weapon();
-        _boostBehavior = new SnakeBehavior_Boost(
-            BaseInfo, () => parts.Parts, TryAddBody, _itemBehavior.ApplyMagnetItem,
-            () => AbilityTable, BoostItemBuff.Datas, BoostRVBuff.Datas);
-        SetBehaviors(parts, collision, mouth, skin, _itemBehavior, State, _weaponBehavior, _boostBehavior);
-    }
-
-    private IEnumerator Co_MoveHead()
-    {
-        // Never ends, so that the same routine goes on after a revive.
-        while (true)
-        {
-            if (!IsDead && !IsPaused && !IsActiveState(ESnakeState.Frozen))
-                MoveHead(FinalSpeed * Host.Clock.DeltaTime);
-            yield return null;
-        }
     }
 }

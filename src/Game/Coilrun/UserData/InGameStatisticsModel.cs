@@ -23,8 +23,8 @@ public sealed class InGameStatisticsModel() : BaseModel("model_ingame_statistics
         ("use_boost_chance_ice", EAchievementEvent.UseBoostChanceIce),
     ];
 
-    private readonly Dictionary<EAchievementEvent,
-    int> _counts = Counters.ToDictionary(static counter => counter.Event, static _ => 0);
+    private readonly Dictionary<EAchievementEvent, int> _counts =
+        Counters.ToDictionary(static counter => counter.Event, static _ => 0);
 
     /// <summary>Events that this model doesn't count change nothing.</summary>
     public void AddCount(EAchievementEvent eventType)
