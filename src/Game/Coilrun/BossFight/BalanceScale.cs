@@ -7,8 +7,8 @@ namespace Coilrun.BossFight;
 /// <summary>The balance that tips towards the winner. Its movements tell when something happens.</summary>
 public sealed class BalanceScale : BehaviourBase
 {
-    private const string BOSS_WIN = "BossFightBalanceBossWin";
-    private const string PLAYER_WIN = "BossFightBalancePlayerWin";
+    private const string BossWin = "BossFightBalanceBossWin";
+    private const string PlayerWin = "BossFightBalancePlayerWin";
 
     private int _triggerIndex;
 
@@ -19,7 +19,7 @@ public sealed class BalanceScale : BehaviourBase
 
     public AnimationTrigger AnimationTrigger { get; init; } = null!;
 
-    public void PlayAnimation(bool playerWin) => Animator.Play(playerWin ? PLAYER_WIN : BOSS_WIN);
+    public void PlayAnimation(bool playerWin) => Animator.Play(playerWin ? PlayerWin : BossWin);
 
     /// <summary>Each further action waits for the next event of the movement.</summary>
     public void AddTrigger(Action action) => AnimationTrigger.AddAction(_triggerIndex++, action);

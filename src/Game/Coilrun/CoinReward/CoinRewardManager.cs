@@ -7,7 +7,7 @@ namespace Coilrun.CoinReward;
 /// <summary>The amounts of coins by which offers and rewards are measured.</summary>
 public sealed class CoinRewardManager : SingletonBase<CoinRewardManager>
 {
-    private const long MOST_FOR_STAGE = 5_000_000;
+    private const long MostForStage = 5_000_000;
 
     public long GetValue(ECoinRewardType type) => GetValue(type, UserDataManager.Stage.StageNumber);
 
@@ -16,7 +16,7 @@ public sealed class CoinRewardManager : SingletonBase<CoinRewardManager>
         switch (type)
         {
             case ECoinRewardType.StageBased:
-                return Math.Min(((stage - 1L) * 500) + 2500, MOST_FOR_STAGE);
+                return Math.Min(((stage - 1L) * 500) + 2500, MostForStage);
             case ECoinRewardType.UpgradeBased:
                 var upgrade = UserDataManager.Upgrade;
                 long levels = (long)upgrade.Level + upgrade.Speed + upgrade.Item;

@@ -9,7 +9,7 @@ namespace Coilrun.CoinReward;
 /// <summary>Whether this player earns coins by the rules that are being tried out, and which tables go with them.</summary>
 public static class CurrencyTestHelper
 {
-    private const string DATE_FORMAT = "yyyy/MM/dd/HH/mm";
+    private const string DateFormat = "yyyy/MM/dd/HH/mm";
 
     private static readonly LogClassPrinter Printer = new("BalanceController", "#FF0000");
 
@@ -28,7 +28,7 @@ public static class CurrencyTestHelper
     {
         // Only players that came after the cut-off date take part.
         DateTime.TryParseExact(
-            RemoteConfig.CT_CUTOF_DATE.RemoteConfigAsString(), DATE_FORMAT,
+            RemoteConfig.CT_CUTOF_DATE.RemoteConfigAsString(), DateFormat,
             CultureInfo.InvariantCulture, DateTimeStyles.None, out var cutOff);
         Current.IsTestGroup = RemoteConfig.AB_CT.RemoteConfigAsInt() == 1 && User.CreateTime >= cutOff;
         Printer.Log("Init", $"테스트 그룹 활성화 여부: {IsTestGroup}");

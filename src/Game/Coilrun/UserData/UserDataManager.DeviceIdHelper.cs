@@ -11,9 +11,9 @@ public static partial class UserDataManager
     public static class DeviceIdHelper
     {
         private const string KEY = "userdata_device_id";
-        private const string DIGITS = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
-        private const int BASE_LENGTH = 16;
-        private const int LEAST_TIME_LENGTH = 7;
+        private const string Digits = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+        private const int BaseLength = 16;
+        private const int LeastTimeLength = 7;
 
         public static string LoadOrGenerate()
         {
@@ -31,15 +31,15 @@ public static partial class UserDataManager
         public static string ConvertToBase36(long value)
         {
             string text = "";
-            for (; value > 0; value /= DIGITS.Length) text = DIGITS[(int)(value % DIGITS.Length)] + text;
-            return text.PadLeft(LEAST_TIME_LENGTH, '0');
+            for (; value > 0; value /= Digits.Length) text = Digits[(int)(value % Digits.Length)] + text;
+            return text.PadLeft(LeastTimeLength, '0');
         }
 
         private static string Generate()
         {
             string device = Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(Host.Current.Device.UniqueId)));
             long seconds = new DateTimeOffset(User.UtcNow, TimeSpan.Zero).ToUnixTimeSeconds();
-            return $"{device[..BASE_LENGTH]}_{ConvertToBase36(seconds)}";
+            return $"{device[..BaseLength]}_{ConvertToBase36(seconds)}";
         }
     }
 }

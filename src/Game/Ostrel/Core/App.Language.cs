@@ -5,8 +5,8 @@ namespace Ostrel.Core;
 /// <summary>The language in which the game speaks.</summary>
 public sealed partial class App
 {
-    private const string KEY_LANGUAGE = "sa_l";
-    private const string KEY_CHANGED = "sa_cl";
+    private const string KeyLanguage = "sa_l";
+    private const string KeyChanged = "sa_cl";
 
     public static ELanguage Language
     {
@@ -15,7 +15,7 @@ public sealed partial class App
         {
             if (value == Language) return;
             Host.Current.Get<Speech>().Language = value;
-            Host.Current.Preferences.Set(KEY_LANGUAGE, (int)value);
+            Host.Current.Preferences.Set(KeyLanguage, (int)value);
             IsChangedLanguage = true;
         }
     }
@@ -23,10 +23,10 @@ public sealed partial class App
     /// <summary>Whether the language was chosen and not only assumed.</summary>
     public static bool IsChangedLanguage
     {
-        get => Host.Current.Preferences.GetInt(KEY_CHANGED) == 1;
+        get => Host.Current.Preferences.GetInt(KeyChanged) == 1;
         set
         {
-            Host.Current.Preferences.Set(KEY_CHANGED, value ? 1 : 0);
+            Host.Current.Preferences.Set(KeyChanged, value ? 1 : 0);
             Host.Current.Preferences.Flush();
         }
     }
@@ -35,7 +35,7 @@ public sealed partial class App
     {
         public Speech()
         {
-            var saved = (ELanguage)Host.Current.Preferences.GetInt(KEY_LANGUAGE, (int)ELanguage.English);
+            var saved = (ELanguage)Host.Current.Preferences.GetInt(KeyLanguage, (int)ELanguage.English);
             Language = Enum.IsDefined(saved) ? saved : ELanguage.English;
         }
 

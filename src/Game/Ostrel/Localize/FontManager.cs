@@ -16,8 +16,6 @@ public sealed class FontManager : SingletonBase<FontManager>
 
     public static ELanguage CurrentLanguage => App.Language;
 
-    public static IReadOnlyList<ELanguage> SupportedLanguages => Supported;
-
     /// <summary>A new player finds the language of his device, if the game speaks it.</summary>
     public void Init()
     {

@@ -15,7 +15,7 @@ namespace Ostrel.UI;
 [OwnPlace(typeof(RectTransform))]
 public abstract class CurrencyHUDBase_Long : Component
 {
-    private const float LEAST_COUNT_TIME = 0.25f; // seconds
+    private const float LeastCountTime = 0.25f; // seconds
 
     private readonly List<ObtainInfo> _obtainInfos = [];
     private long _value;
@@ -164,7 +164,7 @@ public abstract class CurrencyHUDBase_Long : Component
 
     private IEnumerator Co_PlayFx(ObtainInfo info)
     {
-        float countTime = LEAST_COUNT_TIME;
+        float countTime = LeastCountTime;
         if (UseAbsorbFx && Fx is not null)
         {
             float wait = -1;

@@ -7,8 +7,8 @@ public sealed class FieldObjectPool : SingletonBase<FieldObjectPool>
 {
     private const string PATH_FIELD_OBJECT = "Field/FieldObject";
 
-    private readonly TypedPool<EFieldObjectType,
-    FieldObject> _pool = new(PATH_FIELD_OBJECT, "FieldObjectPoolTF", item => item.Type);
+    private readonly TypedPool<EFieldObjectType, FieldObject> _pool =
+        new(PATH_FIELD_OBJECT, "FieldObjectPoolTF", item => item.Type);
 
     public FieldObject? Get(EFieldObjectType type) => _pool.Get(type);
 

@@ -8,13 +8,13 @@ namespace Coilrun.Field;
 public static class RespawnRules
 {
     // So many seconds before its end a match on a growing map counts as begun: until then it is open how far the map grows.
-    private const float DYNAMIC_TIME = 80;
+    private const float DynamicTime = 80;
 
     /// <summary>How far a match has come, 0 to 1.</summary>
     public static float Progress(bool isDynamic, float playTime, float leftTime)
     {
         if (!isDynamic) return (playTime - leftTime) / playTime;
-        return leftTime > DYNAMIC_TIME ? 0 : (playTime - DYNAMIC_TIME - leftTime) / (playTime - DYNAMIC_TIME);
+        return leftTime > DynamicTime ? 0 : (playTime - DynamicTime - leftTime) / (playTime - DynamicTime);
     }
 
     /// <summary>Seconds until the next one.</summary>

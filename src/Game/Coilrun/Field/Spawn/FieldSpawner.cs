@@ -11,9 +11,9 @@ namespace Coilrun.Field;
 /// <summary>Fills the arena with feed, pickups and what snakes leave behind.</summary>
 public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpanderable
 {
-    private const float DROP_RADIUS = 1.5f;
-    private const float DROP_HEIGHT = 0.2f;
-    private const int FLESH_TRIES = 3;
+    private const float DropRadius = 1.5f;
+    private const float DropHeight = 0.2f;
+    private const int FleshTries = 3;
 
     private FieldSpawnContext? _context;
 
@@ -80,9 +80,9 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
     public void SpawnFlesh(Vector3 pos, Vector3 scale, Material? material)
     {
         if (Context.IsClosed()) return;
-        for (int i = 0; i < FLESH_TRIES; i++)
+        for (int i = 0; i < FleshTries; i++)
         {
-            var place = GetRandomPos(DROP_RADIUS, DROP_HEIGHT, pos);
+            var place = GetRandomPos(DropRadius, DropHeight, pos);
             if (Context.IsEnablePos(place, false) && FieldItemPool.Instance.Get(EFieldItemType.Flesh) is Flesh flesh)
                 flesh.Init(place, scale * FleshScaleRateRange.Draw(), material);
         }
@@ -92,7 +92,7 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
     public void SpawnCoin(Vector3 pos, Vector3 scale, Material? material)
     {
         if (Context.IsClosed()) return;
-        var place = pos + GetRandomPos(DROP_RADIUS, DROP_HEIGHT);
+        var place = pos + GetRandomPos(DropRadius, DropHeight);
         if (Context.IsEnablePos(place, true) && FieldItemPool.Instance.Get(EFieldItemType.Coin) is Coin coin)
             coin.Init(place, scale * 3);
     }

@@ -15,9 +15,9 @@ namespace Coilrun.Field;
 /// <summary>Who came where in the match that has just ended.</summary>
 public sealed class RankingView : RankingView_Base, IAutoPlayable
 {
-    private const float CARD_INTERVAL = 0.12f; // seconds
-    private const float CARD_TIME = 0.06f;
-    private const float HIDE_TIME = 0.2f;
+    private const float CardInterval = 0.12f; // seconds
+    private const float CardTime = 0.06f;
+    private const float HideTime = 0.2f;
 
     private Action? _closeCallback;
 
@@ -61,7 +61,7 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
     {
         BTN_TapToContinue.SceneObject.SetActive(false);
         CVG_Page.IsInteractable = CVG_Page.BlocksPointer = false;
-        yield return Tween.Number(1, 0, HIDE_TIME, alpha => CVG_Page.Alpha = alpha).TiedTo(this);
+        yield return Tween.Number(1, 0, HideTime, alpha => CVG_Page.Alpha = alpha).TiedTo(this);
     }
 
     public override void OnButtonEvent(Button button)
@@ -101,8 +101,8 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
         yield return CoroutineUtil.WaitForSeconds(0.2f);
         foreach (var card in RankingCardViewList)
         {
-            card.AnimateCardAppearance(CARD_TIME, CARD_TIME);
-            yield return CoroutineUtil.WaitForSeconds(CARD_INTERVAL);
+            card.AnimateCardAppearance(CardTime, CardTime);
+            yield return CoroutineUtil.WaitForSeconds(CardInterval);
         }
 
         yield return CoroutineUtil.WaitForSeconds(0.3f);

@@ -13,7 +13,7 @@ namespace Coilrun.Field;
 /// <summary>What the player earned. He leaves it with a press, and then it is paid.</summary>
 public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPlayable
 {
-    private const float POP_TIME = 0.5f; // seconds
+    private const float PopTime = 0.5f; // seconds
 
     private Action<Vector3, Vector3>? _onClickNothanks;
 
@@ -59,6 +59,6 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
     private static void Pop(Engine.Transform element, double delay)
     {
         element.LocalScale = Vector3.Zero;
-        element.ScaleTo(1, POP_TIME).Ease(EEase.OutBack).Delay(delay);
+        element.ScaleTo(1, PopTime).Ease(EEase.OutBack).Delay(delay);
     }
 }

@@ -65,8 +65,6 @@ public sealed class SnakeBehavior_Skin(
     public Mesh? GetMesh(EPartType partType, int place = 1) =>
         _skinItem?.MeshData?.GetMesh(partType, getTransformationLevel(), place);
 
-    public Mesh? GetEyeMesh() => _skinItem?.MeshData?.Eye;
-
     public void RefreshAccessory()
     {
         ClearAccessory();

@@ -9,7 +9,7 @@ namespace Coilrun.Util;
 /// <summary>Lets a white image fade in and out for ever, each copy with a delay of its own.</summary>
 public sealed class SimpleTwincle : BehaviourBase
 {
-    private const float LONGEST_DELAY = 1; // seconds
+    private const float LongestDelay = 1; // seconds
 
     public Image Image { get; init; } = null!;
 
@@ -20,7 +20,7 @@ public sealed class SimpleTwincle : BehaviourBase
 
     protected override IEnumerator Co_Start()
     {
-        yield return CoroutineUtil.WaitForSeconds(Host.Chance.Range(0, LONGEST_DELAY));
+        yield return CoroutineUtil.WaitForSeconds(Host.Chance.Range(0, LongestDelay));
         while (true)
         {
             yield return SimpleLerp.Co_LerpColor(Image, Color.Clear, Color.White, Cycle / 2, Curve);

@@ -6,9 +6,9 @@ namespace Coilrun.Util;
 public sealed class CountDownView : CountDownView_Base
 {
     // The movement tells this number when it is over.
-    private const int END_EVENT = 1;
+    private const int EndEvent = 1;
 
-    public void Init(Action? callback) => Trigger.AddAction(END_EVENT, () =>
+    public void Init(Action? callback) => Trigger.AddAction(EndEvent, () =>
     {
         callback?.Invoke();
         ObjectUtil.SafeDestroy(this);

@@ -11,11 +11,11 @@ namespace Coilrun.Util;
 /// <summary>Covers the screen with black, or uncovers it: all at once or as a closing circle.</summary>
 public sealed class FadeView : FadeView_Base, IAutoPlayable
 {
-    private const float CIRCLE_TIME = 0.6f; // seconds
-    private const float CLOSED_TIME = 0.35f;
+    private const float CircleTime = 0.6f; // seconds
+    private const float ClosedTime = 0.35f;
 
     // A smaller hole is none; the last bit closes at once.
-    private const float SMALLEST_HOLE = 0.1f;
+    private const float SmallestHole = 0.1f;
 
     private static readonly Vector3 Open = new(10);
 
@@ -41,7 +41,7 @@ public sealed class FadeView : FadeView_Base, IAutoPlayable
 
     protected override void LateUpdate()
     {
-        if (IMG_Mask.Transform.LocalScale.X < SMALLEST_HOLE) IMG_Fade.Color = Color.Black;
+        if (IMG_Mask.Transform.LocalScale.X < SmallestHole) IMG_Fade.Color = Color.Black;
         else if (IMG_Mask.Transform.LocalScale.X < Open.X) IMG_Fade.Color = Color.Black.WithAlpha(0);
     }
 
@@ -57,9 +57,9 @@ public sealed class FadeView : FadeView_Base, IAutoPlayable
 
     private IEnumerator Co_FadeInOut(Action? onIn, Action? onOut)
     {
-        yield return SimpleLerp.Co_LerpScale(IMG_Mask.Transform, Open, Vector3.Zero, CircleCurve, CIRCLE_TIME, onIn);
-        yield return CoroutineUtil.WaitForSeconds(CLOSED_TIME);
-        yield return SimpleLerp.Co_LerpScale(IMG_Mask.Transform, Vector3.Zero, Open, CircleCurve, CIRCLE_TIME, onOut);
+        yield return SimpleLerp.Co_LerpScale(IMG_Mask.Transform, Open, Vector3.Zero, CircleCurve, CircleTime, onIn);
+        yield return CoroutineUtil.WaitForSeconds(ClosedTime);
+        yield return SimpleLerp.Co_LerpScale(IMG_Mask.Transform, Vector3.Zero, Open, CircleCurve, CircleTime, onOut);
         ObjectUtil.SafeDestroy(this);
     }
 }

@@ -9,8 +9,8 @@ namespace Coilrun.Util;
 /// <summary>A notice that rises, stays for a moment and leaves upwards.</summary>
 public sealed class SimpleNotifyView : SimpleNotifyView_Base
 {
-    private const float MOVE_TIME = 0.25f; // seconds
-    private const float HOLD_TIME = 1;
+    private const float MoveTime = 0.25f; // seconds
+    private const float HoldTime = 1;
 
     private static readonly Vector2 Resting = new(0, 50);
     private static readonly Vector2 Gone = new(0, 120);
@@ -28,7 +28,7 @@ public sealed class SimpleNotifyView : SimpleNotifyView_Base
     private IEnumerator Co_Show(Action? doneCallback)
     {
         yield return Co_Move(Vector2.Zero, Resting, 0, 1);
-        yield return CoroutineUtil.WaitForSeconds(HOLD_TIME);
+        yield return CoroutineUtil.WaitForSeconds(HoldTime);
         yield return Co_Move(Resting, Gone, 1, 0);
         doneCallback?.Invoke();
         ObjectUtil.SafeDestroy(this);
@@ -36,9 +36,9 @@ public sealed class SimpleNotifyView : SimpleNotifyView_Base
 
     private IEnumerator Co_Move(Vector2 from, Vector2 to, float fromAlpha, float toAlpha)
     {
-        for (float elapsed = 0; elapsed < MOVE_TIME; elapsed += Host.Clock.DeltaTime)
+        for (float elapsed = 0; elapsed < MoveTime; elapsed += Host.Clock.DeltaTime)
         {
-            float t = elapsed / MOVE_TIME;
+            float t = elapsed / MoveTime;
             RTF_Group.AnchoredPosition = Vector2.Lerp(from, to, Math.Clamp(Curve.Evaluate(t), 0, 1));
             CVG_Group.Alpha = float.Lerp(fromAlpha, toAlpha, t);
             yield return null;

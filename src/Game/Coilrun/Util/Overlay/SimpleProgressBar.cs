@@ -10,7 +10,7 @@ namespace Coilrun.Util;
 [OwnPlace(typeof(RectTransform))]
 public sealed class SimpleProgressBar : Component
 {
-    private const float FILL_TIME = 0.1f; // seconds
+    private const float FillTime = 0.1f; // seconds
 
     private Vector2 _rtfSize;
 
@@ -37,11 +37,11 @@ public sealed class SimpleProgressBar : Component
     private IEnumerator Co_Fill(Vector2 target, string text)
     {
         var start = BarRTF.Size;
-        for (float elapsed = 0; elapsed < FILL_TIME;)
+        for (float elapsed = 0; elapsed < FillTime;)
         {
             yield return null;
             elapsed += Host.Clock.DeltaTime;
-            BarRTF.SizeOffset = Vector2.Lerp(start, target, Math.Clamp(elapsed / FILL_TIME, 0, 1));
+            BarRTF.SizeOffset = Vector2.Lerp(start, target, Math.Clamp(elapsed / FillTime, 0, 1));
         }
 
         Show(target, text);

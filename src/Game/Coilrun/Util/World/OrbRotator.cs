@@ -9,7 +9,7 @@ namespace Coilrun.Util;
 public sealed class OrbRotator : Component
 {
     // Of its whole size, when it appears.
-    private const float FIRST_SCALE = 0.1f;
+    private const float FirstScale = 0.1f;
 
     private readonly Queue<SceneObject> _orbQueue = [];
     private SceneObject? _orbRes;
@@ -84,7 +84,7 @@ public sealed class OrbRotator : Component
     private void Grow(SceneObject orb)
     {
         var whole = _orbRes!.Transform.LocalScale;
-        Scale(orb, whole * FIRST_SCALE, whole, null);
+        Scale(orb, whole * FirstScale, whole, null);
     }
 
     // On the orb itself, so that it ends with it and with nothing else.

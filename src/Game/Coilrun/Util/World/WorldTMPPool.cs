@@ -8,7 +8,7 @@ namespace Coilrun.Util;
 public sealed class WorldTMPPool : SingletonBase<WorldTMPPool>
 {
     private const string PATH_WORLD_TMP = "Field/UI/WorldTMP";
-    private const int CAPACITY = 30;
+    private const int Capacity = 30;
 
     private readonly ObjectPool<WorldTMP>? _pool;
 
@@ -16,7 +16,7 @@ public sealed class WorldTMPPool : SingletonBase<WorldTMPPool>
     {
         var host = Host.Current;
         if (host.Content.Get<WorldTMP>(PATH_WORLD_TMP) is { } template)
-            _pool = new ObjectPool<WorldTMP>(template, new SceneObject("WorldTMPPool").Transform, CAPACITY);
+            _pool = new ObjectPool<WorldTMP>(template, new SceneObject("WorldTMPPool").Transform, Capacity);
         else
             host.Log.Error($"{PATH_WORLD_TMP}에 프리팹이 없습니다.");
     }

@@ -7,11 +7,11 @@ namespace Ostrel.Core.Audio;
 /// <summary>Plays one piece of music and many sounds at once. The player's choice to mute them is kept.</summary>
 public sealed class AudioManager : Component
 {
-    private const int SFX_POOL = 64;
-    private const int CLEAR_CONDITION = 64;
-    private const int CLEAR_TARGET = 32;
-    private const string KEY_MUTE_BGM = "IsMuteBGM";
-    private const string KEY_MUTE_SFX = "IsMuteSFX";
+    private const int SfxPool = 64;
+    private const int ClearCondition = 64;
+    private const int ClearTarget = 32;
+    private const string KeyMuteBgm = "IsMuteBGM";
+    private const string KeyMuteSfx = "IsMuteSFX";
 
     // Plays that nobody gave a key.
     private readonly object _defaultKey = new();
@@ -33,20 +33,20 @@ public sealed class AudioManager : Component
 
     public static bool IsMuteBGM
     {
-        get => Host.Current.Preferences.GetInt(KEY_MUTE_BGM) == 1;
+        get => Host.Current.Preferences.GetInt(KeyMuteBgm) == 1;
         set
         {
-            Host.Current.Preferences.Set(KEY_MUTE_BGM, value ? 1 : 0);
+            Host.Current.Preferences.Set(KeyMuteBgm, value ? 1 : 0);
             Instance._bgm.IsMuted = value;
         }
     }
 
     public static bool IsMuteSFX
     {
-        get => Host.Current.Preferences.GetInt(KEY_MUTE_SFX) == 1;
+        get => Host.Current.Preferences.GetInt(KeyMuteSfx) == 1;
         set
         {
-            Host.Current.Preferences.Set(KEY_MUTE_SFX, value ? 1 : 0);
+            Host.Current.Preferences.Set(KeyMuteSfx, value ? 1 : 0);
             foreach (var source in Instance._sfxPool) source.IsMuted = value;
         }
     }
@@ -57,7 +57,7 @@ public sealed class AudioManager : Component
 
     /// <summary>Makes the one manager; later calls change nothing.</summary>
     public static void Init(
-        int sfxPoolingCount = SFX_POOL, int autoClearCondition = CLEAR_CONDITION, int autoClearTargetCount = CLEAR_TARGET)
+        int sfxPoolingCount = SfxPool, int autoClearCondition = ClearCondition, int autoClearTargetCount = ClearTarget)
     {
         if (!Current.Manager.IsGone()) return;
         var manager = new SceneObject(nameof(AudioManager)).Add<AudioManager>();

@@ -6,11 +6,11 @@ namespace Ostrel.Core.Audio;
 /// <summary>Keeps the sounds that are played. Before it gets too full it lets go of those that are played least.</summary>
 internal sealed class CacheAudio(Host host, int autoClearCondition, int autoClearTargetCount)
 {
-    private const int LEAST_CONDITION = 16;
-    private const int LEAST_TARGET = 8;
+    private const int LeastCondition = 16;
+    private const int LeastTarget = 8;
 
-    private readonly int _autoClearCondition = Math.Max(autoClearCondition, LEAST_CONDITION);
-    private readonly int _autoClearTargetCount = Math.Max(autoClearTargetCount, LEAST_TARGET);
+    private readonly int _autoClearCondition = Math.Max(autoClearCondition, LeastCondition);
+    private readonly int _autoClearTargetCount = Math.Max(autoClearTargetCount, LeastTarget);
     private readonly Dictionary<string, ClipInfo> _dict = [];
 
     public int Count => _dict.Count;

@@ -34,8 +34,8 @@ public static class CustomerServiceManager
     // Whoever speaks another language than these can at least read English.
     private static string GetBody(ECustomerServiceMessageType type)
     {
-        var texts = JsonSerializer.Deserialize<Dictionary<string,
-        Dictionary<string, string>>>(Host.Current.Content.Get<string>(TextPath) ?? "{}")!;
+        string json = Host.Current.Content.Get<string>(TextPath) ?? "{}";
+        var texts = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(json)!;
         var bodies = texts.GetValueOrDefault(App.Language.ToString()) ?? texts.GetValueOrDefault(nameof(ELanguage.English));
         return bodies?.GetValueOrDefault(type.ToString()) ?? "";
     }

@@ -9,8 +9,8 @@ namespace Ostrel.Util.STM;
 /// <summary>The one line in which all notices are shown; a new one takes the place of the last.</summary>
 public sealed class SimpleToastMessageView : SimpleToastMessageView_Base
 {
-    private const float MOVE_TIME = 0.25f; // seconds
-    private const float HOLD_TIME = 2;
+    private const float MoveTime = 0.25f; // seconds
+    private const float HoldTime = 2;
 
     private static readonly Vector2 Resting = new(0, 50);
     private static readonly Vector2 Gone = new(0, 120);
@@ -29,16 +29,16 @@ public sealed class SimpleToastMessageView : SimpleToastMessageView_Base
     private IEnumerator Co_Show(Action? doneCallback)
     {
         yield return Co_Move(Vector2.Zero, Resting, 0, 1);
-        yield return CoroutineUtil.WaitForSeconds(HOLD_TIME);
+        yield return CoroutineUtil.WaitForSeconds(HoldTime);
         yield return Co_Move(Resting, Gone, 1, 0);
         doneCallback?.Invoke();
     }
 
     private IEnumerator Co_Move(Vector2 from, Vector2 to, float fromAlpha, float toAlpha)
     {
-        for (float elapsed = 0; elapsed < MOVE_TIME; elapsed += Host.Clock.DeltaTime)
+        for (float elapsed = 0; elapsed < MoveTime; elapsed += Host.Clock.DeltaTime)
         {
-            float share = elapsed / MOVE_TIME;
+            float share = elapsed / MoveTime;
             RTF_Line.AnchoredPosition = Vector2.Lerp(from, to, Math.Clamp(Curve.Evaluate(share), 0, 1));
             CVG_Line.Alpha = float.Lerp(fromAlpha, toAlpha, share);
             yield return null;

@@ -9,8 +9,8 @@ namespace Coilrun.Field;
 /// <summary>A box full of coins. Touched in view, it opens, throws them around itself and goes.</summary>
 public sealed class CoinBox : FieldItem
 {
-    private const int THROW_EVENT = 1;
-    private const float COIN_HEIGHT = 0.3f;
+    private const int ThrowEvent = 1;
+    private const float CoinHeight = 0.3f;
 
     private static readonly Vector2 CoinSpawnDistance = new(10, 30);
     private static readonly Vector2 CoinThrowDuration = new(0.7f, 1);
@@ -73,7 +73,7 @@ public sealed class CoinBox : FieldItem
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Touch_CoinBox);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CoinBox_Coin_Pop);
         AniTrigger.Clear();
-        AniTrigger.AddAction(THROW_EVENT, () => SpawnCoin(returnPool, spawnScale));
+        AniTrigger.AddAction(ThrowEvent, () => SpawnCoin(returnPool, spawnScale));
         Animator.Play("Open");
     }
 
@@ -105,7 +105,7 @@ public sealed class CoinBox : FieldItem
         {
             float distance = Host.Chance.Range(spread * CoinSpawnDistance.X, spread * CoinSpawnDistance.Y);
             var way = InsideSphere(Host.Chance) * distance;
-            var target = new Vector3(start.X + way.X, COIN_HEIGHT, start.Z + way.Z);
+            var target = new Vector3(start.X + way.X, CoinHeight, start.Z + way.Z);
             if (_isInsideField?.Invoke(target, true) != true) return;
             if (_getCoin?.Invoke() is not Coin coin)
             {
