@@ -1,5 +1,7 @@
+using System.Globalization;
 using Coilrun;
 using Coilrun.UserData;
+using Engine;
 using Engine.Device;
 using Players;
 
@@ -8,13 +10,17 @@ namespace Gallery;
 /// <summary>A moment of a real match, played up to there by a simulated player.</summary>
 internal static class PlayScene
 {
-    /// <param name="stage">From 1.</param>
-    /// <param name="seconds">Since the start button was pressed; 0 stays in the lobby.</param>
-    /// <param name="remote">Values that differ from the game's own.</param>
-    /// <param name="thenPress">Buttons that are pressed after that, one by one.</param>
-    public static GameRun Open(
-        int stage, double seconds, IReadOnlyDictionary<string, string> remote, IMachine machine, IEnumerable<string> thenPress)
+    /// <param name="words">
+    /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
+    /// differ from the game's own. "then" names buttons that are pressed after that, one by one.
+    /// </param>
+    /// <param name="machine">The device that it runs on.</param>
+    public static Host Open(string[] words, IMachine machine)
     {
+        int stage = int.Parse(words[0], CultureInfo.InvariantCulture);
+        double seconds = double.Parse(words[1], CultureInfo.InvariantCulture);
+        var remote = words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
+        string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         var run = new GameRun(seed: stage, remote: remote, machine: machine);
         if (stage > 1)
         {
@@ -23,16 +29,19 @@ internal static class PlayScene
         }
 
         run.Run(2);
-        if (seconds <= 0) return run;
+        if (seconds > 0) Play(run, Pilot.Good(stage), seconds);
+        foreach (string button in thenPress) run.Press(button);
+        foreach (string error in run.Errors) Console.Error.WriteLine(error);
+        return run.Host;
+    }
+
+    private static void Play(GameRun run, Pilot pilot, double seconds)
+    {
         run.Press("BTN_Start");
-        var pilot = Pilot.Good(stage);
         for (double end = run.Host.Clock.Time + seconds; run.Host.Clock.Time < end;)
         {
             pilot.Steer(run);
             run.Host.Step(1 / 60.0);
         }
-
-        foreach (string button in thenPress) run.Press(button);
-        return run;
     }
 }

@@ -170,8 +170,8 @@ public abstract class CurrencyHUDBase_Long : Component
             float wait = -1;
             int count = (int)Math.Clamp(
                 MathF.Round(FxCountPerValue * info.Target), MinFxMaxCountPerObtain, MaxFxMaxCountPerObtain);
-            Fx.Play(
-                _fxIcon ?? Icon?.Picture, _fxIcon is null ? Icon?.Place.Size ?? Vector2.Zero : _fxSize, count, (first, last) =>
+            var (icon, size) = _fxIcon is null ? (Icon?.Picture, Icon?.Place.Size ?? Vector2.Zero) : (_fxIcon, _fxSize);
+            Fx.Play(icon, size, count, (first, last) =>
             {
                 wait = first;
                 countTime = MathF.Max(countTime, last - first);

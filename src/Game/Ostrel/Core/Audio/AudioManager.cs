@@ -7,7 +7,7 @@ namespace Ostrel.Core.Audio;
 /// <summary>Plays one piece of music and many sounds at once. The player's choice to mute them is kept.</summary>
 public sealed class AudioManager : Component
 {
-    private const int SfxPool = 64;
+    private const int SfxSources = 64;
     private const int ClearCondition = 64;
     private const int ClearTarget = 32;
     private const string KeyMuteBgm = "IsMuteBGM";
@@ -57,7 +57,7 @@ public sealed class AudioManager : Component
 
     /// <summary>Makes the one manager; later calls change nothing.</summary>
     public static void Init(
-        int sfxPoolingCount = SfxPool, int autoClearCondition = ClearCondition, int autoClearTargetCount = ClearTarget)
+        int sfxPoolingCount = SfxSources, int autoClearCondition = ClearCondition, int autoClearTargetCount = ClearTarget)
     {
         if (!Current.Manager.IsGone()) return;
         var manager = new SceneObject(nameof(AudioManager)).Add<AudioManager>();
