@@ -8,6 +8,7 @@ public sealed class TextLibrary
     private readonly Func<Theme> _theme;
     private TextSetter? _setter;
     private ELanguage _language = ELanguage.English;
+    private Func<string, string>? _translator;
 
     internal TextLibrary(Func<Theme> theme) => _theme = theme;
 
@@ -27,7 +28,15 @@ public sealed class TextLibrary
     }
 
     /// <summary>Gives the text of a key in the language; without it a key shows as it is.</summary>
-    public Func<string, string>? Translator { get; set; }
+    public Func<string, string>? Translator
+    {
+        get => _translator;
+        set
+        {
+            _translator = value;
+            Refresh();
+        }
+    }
 
     /// <summary>Grows when every text has to be set anew.</summary>
     public int Version { get; private set; }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Content;
 using Engine.Overlay;
@@ -21,6 +22,8 @@ public sealed class Text : Widget
 
     private string _value = "";
     private string? _locale;
+    private object[] _arguments = [];
+    private int _translated;
     private TextStyle? _style;
     private Color? _color;
     private Button? _button;
@@ -30,7 +33,11 @@ public sealed class Text : Widget
     [WrittenAs("text")]
     public string Value
     {
-        get => _locale is null ? _value : Host.Texts.Translate(_locale);
+        get
+        {
+            if (_locale is not null && _translated != Host.Texts.Version) Translate(_locale);
+            return _value;
+        }
         set
         {
             if (_locale is null && _value == value) return;
@@ -45,11 +52,7 @@ public sealed class Text : Widget
     public string? Locale
     {
         get => _locale;
-        set
-        {
-            _locale = value;
-            MarkChanged();
-        }
+        set => Localize(value);
     }
 
     /// <summary>Without one, a text on a button takes the button's and any other the usual one.</summary>
@@ -83,6 +86,13 @@ public sealed class Text : Widget
 
     private TextStyle Shown => _style ?? _button?.TextStyle ?? Host.Content.Theme.Find<TextStyle>("text") ?? Fallback;
 
+    /// <summary>Shows the text of a key with the arguments in the places of {0}, {1} and so on, in whatever language is spoken.</summary>
+    public void Localize(string? key, params object[] arguments)
+    {
+        (_locale, _arguments, _translated) = (key, arguments, -1);
+        MarkChanged();
+    }
+
     protected override void OnEnabled()
     {
         _button = GetInParents<Button>();
@@ -106,6 +116,13 @@ public sealed class Text : Widget
             ? 1
             : MathF.Max(room.X / layout.Size.X, MathF.Min(1, SmallestSize / style.Size));
         layout.Draw(pen, Place.Rect, color, style.Rim, scale);
+    }
+
+    private void Translate(string key)
+    {
+        _translated = Host.Texts.Version;
+        string text = Host.Texts.Translate(key);
+        _value = _arguments.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, _arguments);
     }
 
     /// <param name="width">At which lines break; 0 for never.</param>

@@ -9,6 +9,8 @@ using Coilrun.Skin;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
+using Engine.Storage;
+using Ostrel.BuildTools;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -29,6 +31,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
     public void AppOpen()
     {
         var host = Host.Current;
+        if (BuildSetting.IS_DEV) InitOverrides(host.Preferences);
         ObjectLayer.Register(host.Contacts.Layers);
         MultiTouchHelper.ResetMultiTouch();
         UserDataManager.Init();
@@ -36,6 +39,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         SensoryFeedbackManager.Instance.Init();
         AudioHelper.InitSfxMixer();
         AudioHelper.SetTestGroup(RemoteConfig.AB_SFX.RemoteConfigAsInt() == 1);
+        SensoryFeedbackManager.Instance.Haptics.IsOn = UserDataManager.Setting.HapticActive;
         CurrencyHUDManager.Instance.Init(static _ => { });
         CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Coin);
         CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Gem);
@@ -71,6 +75,14 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
 
         TemporaryViewHelper.ShowFadeInOut(ReadyGame, () => _fieldManager?.StartGame());
     }
+
+    private static void InitOverrides(Preferences kept) => RemoteConfigOverrideManager.Init(
+        () => kept.GetText(RemoteConfigOverrideManager.KEY_LOCAL_STORAGE),
+        text =>
+        {
+            kept.Set(RemoteConfigOverrideManager.KEY_LOCAL_STORAGE, text);
+            kept.Flush();
+        });
 
     private static void InitStaticData()
     {

@@ -36,4 +36,16 @@ public class TextTests
         text.IsPlain = true;
         Assert.InRange(text.PreferredSize.X, tagged * 1.5f, tagged * 5);
     }
+
+    [Fact]
+    public void A_text_with_numbers_follows_the_language_with_its_newest_numbers()
+    {
+        var text = _host.Put<Text>(null, 300, 60);
+        _host.Texts.Translator = static key => $"{key} {{0}}";
+        text.Localize("Stage", 1);
+        text.Localize("Level", 2);
+        Assert.Equal("Level 2", text.Value);
+        _host.Texts.Translator = static key => $"{{0}}. {key}";
+        Assert.Equal("2. Level", text.Value);
+    }
 }

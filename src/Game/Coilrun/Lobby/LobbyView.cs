@@ -2,6 +2,7 @@ using System.Globalization;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine.UI;
+using Ostrel.Localize;
 using Ostrel.Statics;
 
 namespace Coilrun.Lobby;
@@ -14,9 +15,9 @@ public sealed class LobbyView : LobbyView_Base
     public void Init(Action startGame)
     {
         _startGame = startGame;
-        int stage = UserDataManager.Stage.StageNumber;
-        TMP_Stage.Value = $"{LocaleKey.STAGE.Locale()} {stage.ToString(CultureInfo.InvariantCulture)}";
-        if (StageThemeData.GetData(stage) is { } theme) TMP_StageType.Value = TextKeyOf(theme).Locale();
+        ShowStage();
+        FontManager.RegisteListener(ShowStage);
+        if (StageThemeData.GetData(UserDataManager.Stage.StageNumber) is { } theme) TMP_StageType.Locale = TextKeyOf(theme);
     }
 
     public override void OnButtonEvent(Button button)
@@ -27,6 +28,11 @@ public sealed class LobbyView : LobbyView_Base
         start();
     }
 
+    protected override void OnDestroyed() => FontManager.UnregisteListener(ShowStage);
+
     private static string TextKeyOf(StageThemeData theme) =>
         $"STAGE_TYPE_{theme.StageType.ToString().Replace("_", "").ToUpperInvariant()}";
+
+    private void ShowStage() =>
+        TMP_Stage.Value = $"{LocaleKey.STAGE.Locale()} {UserDataManager.Stage.StageNumber.ToString(CultureInfo.InvariantCulture)}";
 }

@@ -25,6 +25,9 @@ public static class BuildSetting
     /// <summary>Tells the country of whoever asks it.</summary>
     public static string IP_INFO_URL => Text(nameof(IP_INFO_URL));
 
+    /// <summary>Where development builds tell that they were tried.</summary>
+    public static string TEST_LOG_URL => Text(nameof(TEST_LOG_URL));
+
     /// <summary>Of the program: three numbers, the last one 0.</summary>
     public static string Version => typeof(BuildSetting).Assembly.GetName().Version!.ToString(3);
 

@@ -29,8 +29,16 @@ public static class AdjustVersionHelper
             Current.IsChanged = true;
             Current.Channel = campaign.Length == 0 || network.Length == 0 ? Unattributed : network;
             if (campaign.Length > 0) App.Services.Analytics.SetUserProperty("campaign_name", campaign);
+            if (CampaignIdOf(campaign) is { Length: > 0 } id) App.Services.Analytics.SetUserProperty("campaign_id", id);
             Current.Tell();
         });
+    }
+
+    /// <summary>What stands in the last brackets of a campaign's name; empty without any.</summary>
+    public static string CampaignIdOf(string campaign)
+    {
+        int begin = campaign.LastIndexOf('('), end = campaign.LastIndexOf(')');
+        return begin >= 0 && end > begin ? campaign[(begin + 1)..end] : "";
     }
 
     public static void RegisterOnChangedAttribution(Action listener) => Current.Changed += listener;

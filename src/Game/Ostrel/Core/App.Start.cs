@@ -11,8 +11,6 @@ namespace Ostrel.Core;
 /// <summary>What happens between the start of the program and the open game.</summary>
 public sealed partial class App
 {
-    private const int RemoteConfigTimeout = 17; // seconds
-
     private OutsideServices _services = new();
 
     /// <summary>What the app calls outside itself.</summary>
@@ -27,7 +25,7 @@ public sealed partial class App
         ("Statics", () => Do(LoadStatics)),
         ("Language", () => Do(FontManager.Instance.Init)),
         ("Audio", () => Do(static () => AudioManager.Init(64, 64, 32))),
-        ("Notifications", () => Do(_services.Notifications.CancelAll)),
+        ("Notifications", () => Do(RegisterNotifications)),
         ("RemoteConfig", Co_FetchRemoteConfig),
         ("Version", () => Do(CheckVersion)),
         ("Performance", () => Do(QvPerformance.PerformanceManager.Instance.StartMeasurement)),
@@ -71,14 +69,10 @@ public sealed partial class App
         if (Helper.LoadFromResources()) DataBase.SetInitialized();
     }
 
-    private static void Apply(IReadOnlyDictionary<string, string> values)
+    private static void RegisterNotifications()
     {
-        foreach (var (key, value) in values)
-        {
-            if (DataBase.Get<RemoteConfig>(key) is not { } row) continue;
-            Host.Current.Log.Info($"Update Remote {key} : {value}");
-            row.value = value;
-        }
+        MobileNotificationRegister.Initilize();
+        MobileNotificationRegister.RegistMobileNotification();
     }
 
     private static void OnPauseChanged(bool isPaused)
@@ -111,18 +105,6 @@ public sealed partial class App
         // Without its tables there is no game to open.
         _isInitialized = DataBase.Initialized;
         HasFailed = !_isInitialized;
-    }
-
-    // A late answer still counts; only the start doesn't wait for it.
-    private IEnumerator Co_FetchRemoteConfig()
-    {
-        bool isDone = false;
-        _services.RemoteConfiguration.Fetch(values =>
-        {
-            Apply(values);
-            isDone = true;
-        });
-        for (float elapsed = 0; elapsed < RemoteConfigTimeout && !isDone; elapsed += Host.Clock.DeltaTime) yield return null;
-        _services.Analytics.SetUserProperty("version", BuildSetting.Version);
+        if (BuildSetting.IS_DEV) StartRoutine(PlaytimeReport.Co_Send());
     }
 }

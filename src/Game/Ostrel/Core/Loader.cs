@@ -13,7 +13,7 @@ namespace Ostrel.Core;
 public sealed class Loader : Loader_Base
 {
     private const float LogoTime = 1; // seconds
-    private const float FadeTime = 0.6f;
+    private const float FadeTime = 1;
     private const float GaugeTime = 5;
     private const float FinishSpeed = 5; // as fast as while it waits
 

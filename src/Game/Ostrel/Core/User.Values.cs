@@ -110,7 +110,7 @@ public static partial class User
     /// <summary>When the last full-screen ad closed, or the game started.</summary>
     public static DateTime LastAdTime
     {
-        get => Current.LastAdTime ??= Host.Current.Clock.LocalNow;
+        get => Current.LastAdTime;
         set => Current.LastAdTime = value;
     }
 }

@@ -127,7 +127,7 @@ public static partial class User
 
         public Action? RefreshNoAds { get; set; }
 
-        public DateTime? LastAdTime { get; set; }
+        public DateTime LastAdTime { get; set; } = Host.Current.Clock.LocalNow;
 
         public void TellCoin(int coin) => CoinChanged?.Invoke(coin);
 

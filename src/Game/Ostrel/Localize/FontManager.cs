@@ -16,6 +16,11 @@ public sealed class FontManager : SingletonBase<FontManager>
 
     public static ELanguage CurrentLanguage => App.Language;
 
+    /// <summary>For texts that are put together in code: called after each change.</summary>
+    public static void RegisteListener(Action callback) => Host.Current.Texts.Changed += callback;
+
+    public static void UnregisteListener(Action callback) => Host.Current.Texts.Changed -= callback;
+
     /// <summary>A new player finds the language of his device, if the game speaks it.</summary>
     public void Init()
     {
@@ -23,6 +28,12 @@ public sealed class FontManager : SingletonBase<FontManager>
         texts.Translator = static key => key.Locale();
         var device = Host.Current.Device.Language;
         if (!App.IsChangedLanguage && Supported.Contains(device)) App.Language = device;
+        if (!Supported.Contains(App.Language))
+        {
+            Host.Current.Log.Warning($"[FontManager] 해당 언어를 지원하지 않습니다. 영어를 사용하도록 합니다. 언어: {App.Language}");
+            App.Language = ELanguage.English;
+        }
+
         texts.Language = App.Language;
     }
 

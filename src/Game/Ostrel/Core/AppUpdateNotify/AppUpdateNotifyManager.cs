@@ -22,7 +22,12 @@ public static class AppUpdateNotifyManager
     private static State Current => Host.Current.Get<State>();
 
     /// <summary>Whether a device is left alone, as the makers' own are.</summary>
-    public static bool IsIBID(string deviceId) => "IB_ID".RemoteConfigAsString() is { Length: > 0 } exempt && exempt == deviceId;
+    public static bool IsIBID(string deviceId)
+    {
+        string exempt = "IB_ID".RemoteConfigAsString();
+        Host.Current.Log.Info($"[Ostrel.AppUpdateNotifyManager.IsIBID] ignoreBundleId: {exempt}, bundleId: {deviceId}");
+        return exempt.Length > 0 && exempt == deviceId;
+    }
 
     /// <param name="mvfOn">There is no way past the notice.</param>
     /// <param name="onHide">Told each answer; it may come before this returns.</param>
@@ -50,8 +55,8 @@ public static class AppUpdateNotifyManager
         Current.IsVisible = true;
         Current.View.Show(mvfOn, result =>
         {
-            if (!mvfOn) Current.IsVisible = false;
             onHide(result);
+            if (!mvfOn) Current.IsVisible = false;
         });
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text.Json;
 using Engine;
 using Engine.Device;
@@ -19,8 +20,10 @@ public static class CustomerServiceManager
         string subject = type == ECustomerServiceMessageType.Refund
             ? $"[REFUND] {BuildSetting.ProductName}"
             : $"[CS] {BuildSetting.ProductName}";
-        string body = GetBody(type) + Separator
-            + $"\nDevice OS : {Environment.OSVersion.Platform}"
+        // The guide to a store's receipts stands between two lines. Here no store writes any.
+        string guide = type == ECustomerServiceMessageType.Refund ? $"{Separator}\n" : "";
+        string body = GetBody(type) + guide + Separator
+            + $"\nDevice OS : {RuntimeInformation.OSDescription}"
             + $"\nDevice Model : {Host.Current.Device.Model}"
             + $"\nApp Version : {BuildSetting.Version}"
             + $"\nGame Name : {BuildSetting.ProductName}";

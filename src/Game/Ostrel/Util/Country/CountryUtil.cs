@@ -80,9 +80,10 @@ public static class CountryUtil
         {
             using var client = new HttpClient();
             using var answer = JsonDocument.Parse(await client.GetStringAsync(address).ConfigureAwait(false));
-            return answer.RootElement.TryGetProperty("country", out var code)
-                ? ParseCountryCode(code.GetString())
-                : ECountry.Unknown;
+            if (answer.RootElement.TryGetProperty("country", out var code) && code.GetString() is { Length: > 0 } known)
+                return ParseCountryCode(known);
+            log.Warning("IP 정보에서 국가 코드를 찾을 수 없습니다.");
+            return ECountry.Unknown;
         }
         catch (Exception e)
             when (e is HttpRequestException or JsonException or TaskCanceledException or InvalidOperationException or UriFormatException)

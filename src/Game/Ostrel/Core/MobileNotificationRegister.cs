@@ -1,0 +1,19 @@
+using Engine;
+
+namespace Ostrel.Core;
+
+/// <summary>Clears what earlier runs left to be shown, and asks once in a lifetime whether the game may show anything.</summary>
+public static class MobileNotificationRegister
+{
+    private const string KEY_REQUESTED = "request_noti";
+
+    public static void Initilize()
+    {
+        var notifications = App.Services.Notifications;
+        if (notifications.IsAllowed || Host.Current.Preferences.GetInt(KEY_REQUESTED) != 0) return;
+        Host.Current.Preferences.Set(KEY_REQUESTED, 1);
+        notifications.RequestPermission();
+    }
+
+    public static void RegistMobileNotification() => App.Services.Notifications.CancelAll();
+}

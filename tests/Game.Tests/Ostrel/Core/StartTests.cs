@@ -1,0 +1,87 @@
+using Coilrun;
+using Engine;
+using Ostrel.Core;
+using Ostrel.Statics;
+using Services;
+using Services.Analytics;
+using Services.RemoteConfiguration;
+
+namespace Game.Tests.Ostrel.Core;
+
+/// <summary>From the start of the program to the open game.</summary>
+public sealed class StartTests : IDisposable
+{
+    private readonly string _content = Directory.CreateTempSubdirectory("content-").FullName;
+
+    public void Dispose() => Directory.Delete(_content, recursive: true);
+
+    [Theory]
+    [InlineData("1.4.9", "1.5.0", true)]
+    [InlineData("1.4.10", "1.4.9", false)]
+    [InlineData("1.4.9", "1.5", false)]
+    [InlineData("1.4.9", "1.4.9", false)]
+    public void Versions_compare_by_their_numbers(string version, string least, bool isOlder) =>
+        Assert.Equal(isOlder, Loader.IsOlder(version, least));
+
+    [Theory]
+    [InlineData("1.4.0", true)]
+    [InlineData("1.4.2", false)]
+    [InlineData("1.4", false)]
+    public void Only_versions_that_end_in_0_are_for_players(string version, bool isRelease) =>
+        Assert.Equal(isRelease, App.IsReleaseVersion(version));
+
+    [Fact]
+    public void Without_tables_the_loading_screen_stays()
+    {
+        using var shipped = TestHost.Start();
+        foreach (string entry in Directory.GetFileSystemEntries(shipped.Content.Folder).Where(entry => Path.GetFileName(entry) != "text"))
+            File.CreateSymbolicLink(Path.Combine(_content, Path.GetFileName(entry)), entry);
+        using var host = new Host(new HostOptions { ContentFolder = _content, FailuresStop = true });
+        Boot.Start(new OutsideServices());
+        host.Run(30);
+        Assert.True(App.HasFailed);
+        Assert.Equal((false, false), (App.IsInitialized, Loader.IsDone));
+        Assert.Single(host.FindAll<Loader>());
+    }
+
+    [Fact]
+    public void A_late_answer_of_the_remote_configuration_holds_nobody_up_and_still_counts()
+    {
+        using var host = TestHost.Start();
+        var remote = new LateAnswer();
+        var known = new Dictionary<string, string>();
+        Boot.Start(new OutsideServices { RemoteConfiguration = remote, Analytics = new Listener(known) });
+        host.Run(10);
+        Assert.False(App.IsInitialized);
+        host.Run(10);
+        Assert.True(App.IsInitialized);
+
+        remote.Done!(new Dictionary<string, string>
+        {
+            ["AB_P_T"] = "77",
+            ["NOBODY_KNOWS"] = "1",
+            ["AB_TEST"] = "AB_P_T",
+            ["cfg_testing"] = """{"testGroup":"B","AB_TEST":"AB_SFX"}""",
+        });
+        Assert.Equal(77, RemoteConfig.AB_P_T.RemoteConfigAsInt());
+        Assert.Equal(("B", $"AB_SFX_{RemoteConfig.AB_SFX.RemoteConfigAsString()}"), (known["testGroup"], known["ab_config"]));
+    }
+
+    private sealed class LateAnswer : IRemoteConfiguration
+    {
+        public Action<IReadOnlyDictionary<string, string>>? Done { get; private set; }
+
+        public void Fetch(Action<IReadOnlyDictionary<string, string>> done) => Done = done;
+    }
+
+    private sealed class Listener(Dictionary<string, string> properties) : IAnalytics
+    {
+        public void Send(string name, IReadOnlyDictionary<string, object>? parameters = null)
+        {
+        }
+
+        public void SetUserProperty(string name, string value) => properties[name] = value;
+
+        public IDisposable Trace(string name) => new LocalAnalytics().Trace(name);
+    }
+}
