@@ -99,6 +99,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     }
 
     // One tile at a time. One that takes nothing, as when a wall covers it, is passed over for the next emptiest.
+    // False when all are full.
     private bool Refill(FieldSpawnContext context, PlayerSnake player, FeedItem look, bool isAdapted, float elapsed)
     {
         int wanted = RowAt(elapsed).default_score;
@@ -116,7 +117,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
             _refusingTiles.Add(tile);
         }
 
-        return false;
+        return _refusingTiles.Count > 0;
     }
 
     private FieldGroundTile? FindEmptiest(int wanted)
@@ -140,8 +141,14 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         if (!context.IsEnablePos(position, true) || FieldItemPool.Instance.Get(EFieldItemType.Feed) is not Feed feed)
             return false;
         feed.Init(look, position, scale);
+        Count(tile, feed);
+        return true;
+    }
+
+    // On its own, because what it hands out is allocated at the start of a method: most places are refused.
+    private static void Count(FieldGroundTile tile, Feed feed)
+    {
         feed.AddOnReturnEvent(() => tile.SubScore(feed, LOSE_SCORE_DELAY));
         tile.AddScore(feed);
-        return true;
     }
 }
