@@ -18,10 +18,8 @@ namespace Engine;
 /// The running engine: one scene, its clocks and everything that lives for a whole run.
 /// A window steps it 60 times a second, a test as often as it likes. All of it belongs to one thread.
 /// </summary>
-public sealed class Host : IDisposable
+public sealed partial class Host : IDisposable
 {
-    private const double FrameLength = 1.0 / 60;
-
     private static readonly DateTime UsualStart = new(2026, 1, 5, 10, 0, 0, DateTimeKind.Utc);
 
     [ThreadStatic]
@@ -151,44 +149,6 @@ public sealed class Host : IDisposable
     /// <summary>Hands work of another thread to this one; it runs at the start of the next frame.</summary>
     public void Post(Action work) => _posted.Enqueue(work);
 
-    /// <summary>One frame. While the app is paused nothing moves; under a cover only the cover does.</summary>
-    public void Step(double seconds)
-    {
-        if (IsPaused || HasQuit) return;
-        using var _ = Enter();
-        if (_cover is not null)
-        {
-            StepCover(seconds);
-            return;
-        }
-
-        Clock.Advance(seconds);
-        Routines.BeginFrame();
-        RunPosted();
-        Pointer.Pass();
-        Contacts.Pass();
-        Routines.PassContacts();
-        Frames.Start();
-        Frames.Update();
-        Routines.PassFrame();
-        Animators.Step();
-        Tweens.Step();
-        Frames.Start();
-        Frames.LateUpdate();
-        Canvases.Arrange();
-        Scenery.Draw(DrawList);
-        Canvases.Draw(DrawList.Overlay);
-        Routines.PassEndOfFrame();
-        CleanUp();
-    }
-
-    /// <summary>Steps through so many seconds of play, 60 frames a second.</summary>
-    public void Run(double seconds)
-    {
-        long frames = (long)Math.Round(seconds / FrameLength);
-        for (long i = 0; i < frames; i++) Step(FrameLength);
-    }
-
     public void Pause() => SetPaused(true);
 
     public void Resume() => SetPaused(false);
@@ -271,16 +231,6 @@ public sealed class Host : IDisposable
 
     internal void Forget(Transform removed) => _removed.Add(removed);
 
-    private void StepCover(double seconds)
-    {
-        _cover!.Step(seconds);
-        if (!_cover.HasQuit) return;
-        _cover.Dispose();
-        _cover = null;
-        PauseChanged?.Invoke(false);
-        SetFocus(true);
-    }
-
     private void Forward(ELogKind kind, string text)
     {
         if (kind == ELogKind.Error) Log.Error(text);
@@ -297,28 +247,6 @@ public sealed class Host : IDisposable
         if (_cover is null) PauseChanged?.Invoke(paused);
         else _cover.SetPaused(paused);
         _preferences?.Flush();
-    }
-
-    private void RunPosted()
-    {
-        for (int count = _posted.Count; count > 0 && _posted.TryDequeue(out var work); count--)
-        {
-            try
-            {
-                work();
-            }
-            catch (Exception e) when (Survives(e, null))
-            {
-            }
-        }
-    }
-
-    private void CleanUp()
-    {
-        Frames.CloseGaps();
-        _preferences?.Flush();
-        foreach (var removed in _removed) removed.ForgetParent();
-        _removed.Clear();
     }
 
     private Entry Enter()

@@ -10,8 +10,8 @@ using Mesh = Engine.Drawing.Mesh;
 namespace Benchmarks;
 
 /// <summary>
-/// Hands moving copies of one mesh to the graphics driver, as the window does and as bare as it gets. With GALLIUM_NOOP=1 in
-/// the environment the driver draws nothing, so that only the handing over is measured.
+/// Hands moving copies of one mesh to the graphics driver, as the window does and as bare as it gets. The driver should be one
+/// that draws nothing, so that only the handing over is measured.
 /// </summary>
 internal sealed unsafe class CopyDrawing : IDisposable
 {
@@ -34,7 +34,7 @@ internal sealed unsafe class CopyDrawing : IDisposable
         _painter = new ModelPainter();
         host.Scenery.Draw(host.DrawList);
         _shot = host.DrawList.Shots[0];
-        for (int i = 0; i < Count; i++) _copies.Add() = new MeshCopy { X = Vector3.UnitX, Y = Vector3.UnitY, Z = Vector3.UnitZ, Tint = uint.MaxValue };
+        for (int i = 0; i < Count; i++) _copies.Add() = new MeshCopy { X = Vector3.UnitX, Y = Vector3.UnitY, Z = Vector3.UnitZ, Tint = ~0u };
 
         _array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_array);
@@ -45,6 +45,19 @@ internal sealed unsafe class CopyDrawing : IDisposable
         _buffer = Rlgl.LoadVertexBuffer(null, Count * sizeof(MeshCopy), true);
         var copy = new VertexLayout(sizeof(MeshCopy), isPerCopy: true);
         for (uint i = 4; i < 8; i++) copy.Floats(i, 3);
+    }
+
+    public static void Print()
+    {
+        using var host = new Host();
+        new SceneObject("camera").Add<Engine.Drawing.Camera>();
+        using var copies = new CopyDrawing(host, host.Models.Find("Bodies/Plain")!);
+        var moving = Measurement.Of(copies.Move);
+        var drawn = Measurement.Of(copies.DrawLikeTheWindow) - moving;
+        var bare = Measurement.Of(copies.DrawBare) - moving;
+        Report.Show("1,500 copies to the driver", drawn);
+        Report.Show("  a bare draw with a kept buffer", bare);
+        Report.ShowRatio("  ratio (2 at most)", [drawn], [bare]);
     }
 
     public void DrawLikeTheWindow()

@@ -2,26 +2,35 @@ using System.Diagnostics;
 
 namespace Benchmarks;
 
-/// <summary>What one frame of something costs: the median of many, after a warm-up.</summary>
+/// <summary>What one frame of something costs: the median time of many, and the bytes that it allocates on average.</summary>
 internal readonly record struct Measurement(double Milliseconds, long Bytes)
 {
     private const int WarmUp = 200;
     private const int Frames = 400;
 
+    public static Measurement operator +(Measurement a, Measurement b) => new(a.Milliseconds + b.Milliseconds, a.Bytes + b.Bytes);
+
+    public static Measurement operator -(Measurement a, Measurement b) =>
+        new(Math.Max(a.Milliseconds - b.Milliseconds, 0), a.Bytes - b.Bytes);
+
     public static Measurement Of(Action frame)
     {
         for (int i = 0; i < WarmUp; i++) frame();
-        var times = new double[Frames];
-        long bytes = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Frames; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            frame();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
-
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Array.Sort(times);
-        return new Measurement(times[Frames / 2], bytes / Frames);
+        var all = new List<Measurement>(Frames);
+        for (int i = 0; i < Frames; i++) all.Add(Once(frame));
+        return Usual(all);
     }
+
+    public static Measurement Once(Action work)
+    {
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        long start = Stopwatch.GetTimestamp();
+        work();
+        double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return new Measurement(time, GC.GetAllocatedBytesForCurrentThread() - bytes);
+    }
+
+    public static Measurement Usual(List<Measurement> all) => new(
+        all.Select(static one => one.Milliseconds).Order().ElementAt(all.Count / 2),
+        all.Sum(static one => one.Bytes) / all.Count);
 }

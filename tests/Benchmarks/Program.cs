@@ -6,6 +6,26 @@ using Engine;
 using Engine.Drawing;
 using Engine.UI;
 using Ostrel.Statics;
+using static Benchmarks.Report;
+
+try
+{
+    Action? part = args switch
+    {
+        ["copies"] => CopyDrawing.Print,
+        ["arena"] => ArenaFrames.Print,
+        ["lobby"] => LobbyStart.Print,
+        ["matches"] => TenMatches.Print,
+        _ => null,
+    };
+    part?.Invoke();
+    if (part is not null) return;
+}
+catch (NoDisplayException)
+{
+    Console.WriteLine($"{args[0]}: needs a display");
+    return;
+}
 
 // First of all, as the game does it: nothing is warm yet.
 using (new Host())
@@ -13,10 +33,10 @@ using (new Host())
     Helper.Init(new Parser());
     long start = Stopwatch.GetTimestamp();
     Helper.LoadFromResources();
-    Console.WriteLine($"{"all tables, once (300 at most)",-34}{Stopwatch.GetElapsedTime(start).TotalMilliseconds,14:F0}");
+    Show("all tables, once (300 at most)", "F0", Stopwatch.GetElapsedTime(start).TotalMilliseconds);
 }
 
-Console.WriteLine($"{"milliseconds a frame",-34}{"full arena",14}{"stress arena",14}{"bytes",8}");
+Console.WriteLine($"{"milliseconds a frame",-42}{"full arena",14}{"stress arena",14}{"bytes",8}");
 var arenas = new[] { (Chains: 30, Parts: 50, Things: 800, Size: 200f), (Chains: 100, Parts: 50, Things: 3000, Size: 300f) };
 var contacts = new List<Measurement>();
 var pairs = new List<Measurement>();
@@ -30,8 +50,8 @@ foreach (var arena in arenas)
     camera.Transform.Position = new(0, 100, -100);
     camera.Transform.Euler = new(45, 0, 0);
     var moving = Measurement.Of(crowd.Move);
-    contacts.Add(Less(Measurement.Of(() => { crowd.Move(); host.Contacts.Pass(); }), moving));
-    drawing.Add(Less(Measurement.Of(() => { crowd.Move(); host.Scenery.Draw(host.DrawList); }), moving));
+    contacts.Add(Measurement.Of(() => { crowd.Move(); host.Contacts.Pass(); }) - moving);
+    drawing.Add(Measurement.Of(() => { crowd.Move(); host.Scenery.Draw(host.DrawList); }) - moving);
     var plain = new PlainPairs(host);
     pairs.Add(Measurement.Of(() => plain.Count()));
 }
@@ -83,36 +103,13 @@ using (var host = new Host())
     Show("  with a number that counts", [counting]);
 }
 
-using (var host = new Host())
-{
-    new SceneObject("camera").Add<Camera>();
-    try
-    {
-        using var copies = new CopyDrawing(host, host.Models.Find("Bodies/Plain")!);
-        var moving = Measurement.Of(copies.Move);
-        var drawn = new List<Measurement> { Less(Measurement.Of(copies.DrawLikeTheWindow), moving) };
-        var bareDraw = new List<Measurement> { Less(Measurement.Of(copies.DrawBare), moving) };
-        Show("1,500 copies to the driver", drawn);
-        Show("  a bare draw with a kept buffer", bareDraw);
-        ShowRatio("  ratio (2 at most)", drawn, bareDraw);
-    }
-    catch (NoDisplayException)
-    {
-        Console.WriteLine("1,500 copies to the driver: needs a display");
-    }
-}
+// What needs a display, or a machine on which nothing is warm.
+OwnProcess.Run("copies", ("GALLIUM_NOOP", "1"));
+OwnProcess.Run("arena", OwnProcess.DrawsNothing);
+OwnProcess.Run("lobby");
+OwnProcess.Run("matches", OwnProcess.DrawsNothing);
 
 static IEnumerator Co_Wait()
 {
     while (true) yield return null;
 }
-
-static Measurement Less(Measurement whole, Measurement part) => new(Math.Max(whole.Milliseconds - part.Milliseconds, 0), whole.Bytes - part.Bytes);
-
-static void Show(string name, List<Measurement> all) =>
-    Console.WriteLine($"{name,-34}{string.Concat(all.Select(one => $"{one.Milliseconds,14:F4}"))}{all.Max(one => one.Bytes),8}");
-
-static void ShowRatio(string name, List<Measurement> all, List<Measurement> against) =>
-    Console.WriteLine($"{name,-34}{string.Concat(all.Zip(against, (a, b) => $"{a.Milliseconds / b.Milliseconds,14:F3}"))}");
-
-internal sealed class Runner : Component;

@@ -1,0 +1,6 @@
+using Engine;
+
+namespace Benchmarks;
+
+/// <summary>Carries routines.</summary>
+internal sealed class Runner : Component;
