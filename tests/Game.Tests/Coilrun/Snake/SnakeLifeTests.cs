@@ -48,6 +48,18 @@ public sealed class SnakeLifeTests : IDisposable
     }
 
     [Fact]
+    public void Rivals_come_back_also_to_the_largest_player()
+    {
+        _run.Press("BTN_Start");
+        var player = _run.Match!.Player;
+        while (player.BaseStat.TransformationLevel < 5) player.TryAddBodyWithOutEXP();
+        var rivals = _run.Host.FindAll<EnemySnake>();
+        foreach (var rival in rivals) rival.Die(ESnakeType.Player, "");
+        _run.Run(10);
+        Assert.Contains(rivals, rival => !rival.IsDead);
+    }
+
+    [Fact]
     public void A_name_is_as_large_after_a_death_in_mid_bounce()
     {
         var rival = Rival(Aside, Vector3.UnitX);

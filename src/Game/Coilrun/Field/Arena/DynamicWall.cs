@@ -38,6 +38,14 @@ public sealed class DynamicWall : ExpandingPlace
         pos.X >= Walls[0].Position.X + offset && pos.X <= Walls[1].Position.X - offset
         && pos.Z >= Walls[3].Position.Z + offset && pos.Z <= Walls[2].Position.Z - offset;
 
+    /// <summary>How far away the farthest corner is.</summary>
+    public float GetFarthestDistance(Vector3 pos)
+    {
+        float x = Math.Max(pos.X - Walls[0].Position.X, Walls[1].Position.X - pos.X);
+        float z = Math.Max(pos.Z - Walls[3].Position.Z, Walls[2].Position.Z - pos.Z);
+        return MathF.Sqrt((x * x) + (z * z));
+    }
+
     public Vector3 GetInsideFieldPos() => new(
         Host.Chance.Range(Walls[0].Position.X, Walls[1].Position.X),
         0, Host.Chance.Range(Walls[3].Position.Z, Walls[2].Position.Z));

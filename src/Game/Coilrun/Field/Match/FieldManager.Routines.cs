@@ -69,9 +69,11 @@ public sealed partial class FieldManager
     private Vector3? FindRespawnPlace()
     {
         var head = _player.HeadPosition;
-        var (near, far) = (_player.VisibleDistRange.X, _player.VisibleDistRange.Y);
+        // A large player wants them farther away than the arena reaches: then they come where it is farthest.
+        var ring = _player.VisibleDistRange;
+        ring *= Math.Min(1, DynamicWall.GetFarthestDistance(head) / ring.Y);
         var (sin, cos) = MathF.SinCos(Host.Chance.Range(0, MathF.Tau));
-        float distance = Host.Chance.Range(near, far);
+        float distance = Host.Chance.Range(ring.X, ring.Y);
         var place = new Vector3(head.X + (cos * distance), 0, head.Z + (sin * distance));
         bool isAlongWall = DynamicWall.IsInsideField(place, _fieldConfig.ENEMY_SPAWN_OFFSET_MAX, false)
             && !DynamicWall.IsInsideField(place, _fieldConfig.ENEMY_SPAWN_OFFSET_MIN, false);
