@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Ostrel.Statics;
 using static Coilrun.Ability.LevelBasedBuffTable;
+using Key = Ostrel.Statics.BalanceData_TimeAttack;
 
 namespace Coilrun.Field;
 
@@ -29,11 +30,11 @@ public sealed partial class FieldConfig
         IsDynamic = isDynamic;
         if (isDynamic) Host.Current.Log.Info($"FieldConfig 다이나믹 밸런스 활성화 : {IsDynamic}");
         Grow = new GrowConfig(
-            Value("rule_grow_interval"),
-            Whole("rule_grow_count"),
-            Whole("rule_grow_level_limit"),
-            Whole("rule_grow_level_min"),
-            Whole("rule_grow_level_max"));
+            Value(Key.rule_grow_interval),
+            Whole(Key.rule_grow_count),
+            Whole(Key.rule_grow_level_limit),
+            Whole(Key.rule_grow_level_min),
+            Whole(Key.rule_grow_level_max));
         Map = new MapConfig(400);
         if (isDynamic) Map.SetScaleTable();
         _transformationConfigs = isDynamic
@@ -41,31 +42,31 @@ public sealed partial class FieldConfig
             : [.. Enumerable.Range(1, StaticTransformations).Select(StaticTransformation)];
         TransformationLevels = [.. _transformationConfigs.Select(config => config.Level)];
 
-        PlayerSpeed = Value("snake_player_default_speed");
-        EnemySpeed = Value("snake_enemy_default_speed");
-        EarnCoinMin = Whole("player_coin_min");
-        EarnCoinMax = Whole("player_coin_max");
-        BasicCoinMin = Value("player_basic_coin_min");
-        BasicCoinMax = Value("player_basic_coin_max");
-        RespawnIntervalRange = new Vector2(Value("rule_respawn_interval_min"), Value("rule_respawn_interval_max"));
-        ItemSpawnRadius = Value("rule_item_spawn_radius");
-        ItemSpawnInterval = new Vector2(Value("rule_item_spawn_interval_min"), Value("rule_item_spawn_interval_max"));
-        FeedSpawnRadiusRange = new Vector2(Value("rule_feed_spawn_radius_min"), Value("rule_feed_spawn_radius_max"));
-        FeedSpawnInterval = Value("rule_feed_spawn_interval");
-        ORIGIN_BODY_DISTANCE = Value("snake_parts_distance");
-        LEVEL_UP_SPEED = Value("snake_levelup_speed");
-        LEVEL_UP_SCALE = Value("snake_levelup_scale");
+        PlayerSpeed = Value(Key.snake_player_default_speed);
+        EnemySpeed = Value(Key.snake_enemy_default_speed);
+        EarnCoinMin = Whole(Key.player_coin_min);
+        EarnCoinMax = Whole(Key.player_coin_max);
+        BasicCoinMin = Value(Key.player_basic_coin_min);
+        BasicCoinMax = Value(Key.player_basic_coin_max);
+        RespawnIntervalRange = new Vector2(Value(Key.rule_respawn_interval_min), Value(Key.rule_respawn_interval_max));
+        ItemSpawnRadius = Value(Key.rule_item_spawn_radius);
+        ItemSpawnInterval = new Vector2(Value(Key.rule_item_spawn_interval_min), Value(Key.rule_item_spawn_interval_max));
+        FeedSpawnRadiusRange = new Vector2(Value(Key.rule_feed_spawn_radius_min), Value(Key.rule_feed_spawn_radius_max));
+        FeedSpawnInterval = Value(Key.rule_feed_spawn_interval);
+        ORIGIN_BODY_DISTANCE = Value(Key.snake_parts_distance);
+        LEVEL_UP_SPEED = Value(Key.snake_levelup_speed);
+        LEVEL_UP_SCALE = Value(Key.snake_levelup_scale);
         LEVEL_UP_SCALE_VECTOR = new Vector3(LEVEL_UP_SCALE);
-        MAX_PART_COUNT = Whole("snake_parts_count_max");
-        ADD_BODY_UNIT = Whole("snake_addbody_unit");
-        RESPAWN_BODY_COUNT_MIN = Whole("rule_respawn_bodycount_min");
-        RESPAWN_BODY_COUNT_MAX = Whole("rule_respawn_bodycount_max");
-        GROW_MAX_LEVEL = isDynamic ? int.MaxValue : Whole("snake_grow_max_level");
+        MAX_PART_COUNT = Whole(Key.snake_parts_count_max);
+        ADD_BODY_UNIT = Whole(Key.snake_addbody_unit);
+        RESPAWN_BODY_COUNT_MIN = Whole(Key.rule_respawn_bodycount_min);
+        RESPAWN_BODY_COUNT_MAX = Whole(Key.rule_respawn_bodycount_max);
+        GROW_MAX_LEVEL = isDynamic ? int.MaxValue : Whole(Key.snake_grow_max_level);
         GROW_MAX_SCALE = LEVEL_UP_SCALE * GROW_MAX_LEVEL;
 
-        float speed = Value("item_speed_start_duration");
-        float shield = Value("item_shield_start_duration");
-        float magnet = Value("item_magnet_start_duration");
+        float speed = Value(Key.item_speed_start_duration);
+        float shield = Value(Key.item_shield_start_duration);
+        float magnet = Value(Key.item_magnet_start_duration);
         GetItemStartDuration = (type, _) => type switch
         {
             EFieldItemType.Speed => speed,

@@ -8,31 +8,34 @@ namespace Coilrun.UserData;
 /// <summary>The player's coins and gems. Nothing else grants or spends them.</summary>
 public sealed class WalletModel() : BaseModel("model_wallet")
 {
+    private readonly CurrencyCount _coin = new("Coin");
+    private readonly CurrencyCount _gem = new("Gem");
+
     /// <summary>The new balance.</summary>
     public event Action<long>? OnChangedCoinEvent;
 
     public event Action<long>? OnChangedGemEvent;
 
-    public long Coin { get; private set; }
+    public long Coin => _coin.Balance;
 
-    public long Total_Coin_Get { get; private set; }
+    public long Total_Coin_Get => _coin.TotalGet;
 
     /// <summary>Since the last stage was cleared.</summary>
-    public long Stage_Coin_Get { get; private set; }
+    public long Stage_Coin_Get => _coin.StageGet;
 
-    public long RV_Coin_Get { get; private set; }
+    public long RV_Coin_Get => _coin.RVGet;
 
-    public long Total_Coin_Use { get; private set; }
+    public long Total_Coin_Use => _coin.TotalUse;
 
-    public long Gem { get; private set; }
+    public long Gem => _gem.Balance;
 
-    public long Total_Gem_Get { get; private set; }
+    public long Total_Gem_Get => _gem.TotalGet;
 
-    public long Stage_Gem_Get { get; private set; }
+    public long Stage_Gem_Get => _gem.StageGet;
 
-    public long RV_Gem_Get { get; private set; }
+    public long RV_Gem_Get => _gem.RVGet;
 
-    public long Total_Gem_Use { get; private set; }
+    public long Total_Gem_Use => _gem.TotalUse;
 
     public long GetValue(ECurrencyType type) => type switch
     {
@@ -59,19 +62,15 @@ public sealed class WalletModel() : BaseModel("model_wallet")
     /// <param name="goldRushCoin">How many of them the gold rush brought.</param>
     public void UpdateCoin(long amount, SourceInfo sourceInfo, int multiple = 1, long goldRushCoin = 0)
     {
-        Coin = Math.Max(0, Coin + amount);
+        _coin.Change(amount, sourceInfo.Source == ECurrencySource.RVReward);
         if (amount > 0)
         {
-            Total_Coin_Get += amount;
-            Stage_Coin_Get += amount;
-            if (sourceInfo.Source == ECurrencySource.RVReward) RV_Coin_Get += amount;
             GlobalEventManager.AddValue(EGlobalEventType.Get_Gold, amount);
             UserDataManager.Achievement.OnDataChanged(EAchievementEvent.GainCoin);
             AnalyticsHelper.Currency.SendEvent_Get(sourceInfo, ECurrencyType.Coin, amount, 0, multiple, goldRushCoin);
         }
         else if (amount < 0)
         {
-            Total_Coin_Use -= amount;
             GlobalEventManager.AddValue(EGlobalEventType.Use_Gold, -amount);
             UserDataManager.Achievement.OnDataChanged(EAchievementEvent.UseCoin);
             AnalyticsHelper.Currency.SendEvent_Use(sourceInfo, ECurrencyType.Coin, -amount, 0);
@@ -84,19 +83,15 @@ public sealed class WalletModel() : BaseModel("model_wallet")
     /// <summary>As <see cref="UpdateCoin"/>, with gems.</summary>
     public void UpdateGem(long amount, SourceInfo sourceInfo, int multiple = 1)
     {
-        Gem = Math.Max(0, Gem + amount);
+        _gem.Change(amount, sourceInfo.Source == ECurrencySource.RVReward);
         if (amount > 0)
         {
-            Total_Gem_Get += amount;
-            Stage_Gem_Get += amount;
-            if (sourceInfo.Source == ECurrencySource.RVReward) RV_Gem_Get += amount;
             GlobalEventManager.AddValue(EGlobalEventType.Get_Gem, amount);
             UserDataManager.Achievement.OnDataChanged(EAchievementEvent.GainGem);
             AnalyticsHelper.Currency.SendEvent_Get(sourceInfo, ECurrencyType.Gem, 0, amount, multiple, 0);
         }
         else if (amount < 0)
         {
-            Total_Gem_Use -= amount;
             GlobalEventManager.AddValue(EGlobalEventType.Use_Gem, -amount);
             UserDataManager.Achievement.OnDataChanged(EAchievementEvent.UseGem);
             AnalyticsHelper.Currency.SendEvent_Use(sourceInfo, ECurrencyType.Gem, 0, -amount);
@@ -109,15 +104,16 @@ public sealed class WalletModel() : BaseModel("model_wallet")
     /// <summary>Sets a balance without telling or counting anything.</summary>
     public void SetValue(ECurrencyType type, long amount, bool autoSave)
     {
-        if (type == ECurrencyType.Coin) Coin = Math.Max(0, amount);
-        else if (type == ECurrencyType.Gem) Gem = Math.Max(0, amount);
+        if (type == ECurrencyType.Coin) _coin.SetBalance(amount);
+        else if (type == ECurrencyType.Gem) _gem.SetBalance(amount);
         else return;
         if (autoSave) TrySaveData();
     }
 
     public void OnClearStage()
     {
-        Stage_Coin_Get = Stage_Gem_Get = 0;
+        _coin.BeginStage();
+        _gem.BeginStage();
         TrySaveData();
     }
 
@@ -133,43 +129,27 @@ public sealed class WalletModel() : BaseModel("model_wallet")
 
     public void ResetData_Cheat()
     {
-        Stage_Coin_Get = Stage_Gem_Get = RV_Coin_Get = RV_Gem_Get = Total_Coin_Use = Total_Gem_Use = 0;
-        (Total_Coin_Get, Total_Gem_Get) = (Coin, Gem);
+        _coin.ForgetCourse();
+        _gem.ForgetCourse();
         TrySaveData();
     }
 
     protected override void Exchange(SaveText text)
     {
-        Coin = text.Whole("coin", Coin);
-        Total_Coin_Get = text.Whole("total_coin_get", Total_Coin_Get);
-        Stage_Coin_Get = text.Whole("stage_coin_get", Stage_Coin_Get);
-        RV_Coin_Get = text.Whole("rv_coin_get", RV_Coin_Get);
-        Total_Coin_Use = text.Whole("total_coin_spend", Total_Coin_Use);
-        Gem = text.Whole("gem", Gem);
-        Total_Gem_Get = text.Whole("total_gem_get", Total_Gem_Get);
-        Stage_Gem_Get = text.Whole("stage_gem_get", Stage_Gem_Get);
-        RV_Gem_Get = text.Whole("rv_gem_get", RV_Gem_Get);
-        Total_Gem_Use = text.Whole("total_gem_spend", Total_Gem_Use);
+        _coin.Exchange(text);
+        _gem.Exchange(text);
     }
 
     protected override void CreateDefaultData()
     {
-        Coin = Total_Coin_Get = Stage_Coin_Get = RV_Coin_Get = Total_Coin_Use = 0;
-        Gem = Total_Gem_Get = Stage_Gem_Get = RV_Gem_Get = Total_Gem_Use = 0;
+        _coin.Clear();
+        _gem.Clear();
     }
 
     // The first version kept the coins in the record of the installation; they leave it when everything is written.
     protected override void MigrateData(PlayerData playerData)
     {
-        Coin = User.Coin;
-        Total_Coin_Get = playerData.Whole("Total_Coin_Get");
-        Stage_Coin_Get = playerData.Whole("Stage_Coin_Get");
-        RV_Coin_Get = playerData.Whole("RV_Coin_Get");
-        Total_Coin_Use = playerData.Whole("Total_Coin_Spend");
-        Gem = Math.Max(0, playerData.Whole("JamCoin"));
-        Total_Gem_Get = playerData.Whole("Total_Gem_Get");
-        Stage_Gem_Get = playerData.Whole("Stage_Gem_Get");
-        RV_Gem_Get = playerData.Whole("RV_Gem_Get");
-        Total_Gem_Use = playerData.Whole("Total_Gem_Spend");
+        _coin.Migrate(playerData, User.Coin);
+        _gem.Migrate(playerData, playerData.Whole("JamCoin"));
     }
 }
