@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.Numerics;
 using Engine.Content;
-using Engine.Overlay;
 using Engine.Lettering;
+using Engine.Overlay;
 
 namespace Engine.UI;
 

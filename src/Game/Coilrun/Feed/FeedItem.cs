@@ -2,8 +2,8 @@ using System.Numerics;
 using Coilrun.FeedShop;
 using Coilrun.Profile;
 using Engine;
-using Engine.Overlay;
 using Engine.Drawing;
+using Engine.Overlay;
 using Ostrel.Statics;
 using Ostrel.Util;
 

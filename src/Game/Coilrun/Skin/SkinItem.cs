@@ -1,8 +1,8 @@
 using Coilrun.Accessory;
 using Coilrun.Profile;
 using Engine;
-using Engine.Overlay;
 using Engine.Drawing;
+using Engine.Overlay;
 using Ostrel.Statics;
 
 namespace Coilrun.Skin;

@@ -24,7 +24,7 @@ public sealed partial class App
         ("Attribution", () => Do(AdjustVersionHelper.InitAdjust)),
         ("Statics", () => Do(LoadStatics)),
         ("Language", () => Do(FontManager.Instance.Init)),
-        ("Audio", () => Do(static () => AudioManager.Init(64, 64, 32))),
+        ("Audio", () => Do(static () => AudioManager.Init())),
         ("Notifications", () => Do(RegisterNotifications)),
         ("RemoteConfig", Co_FetchRemoteConfig),
         ("Version", () => Do(CheckVersion)),

@@ -1,6 +1,6 @@
+using System.Numerics;
 using Engine;
 using Engine.Motion;
-using System.Numerics;
 
 namespace Coilrun.Field;
 

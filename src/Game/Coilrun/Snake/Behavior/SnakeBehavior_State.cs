@@ -1,7 +1,7 @@
 using Coilrun.Field;
+using Coilrun.Util;
 using Engine;
 using Ostrel.Statics;
-using Coilrun.Util;
 
 namespace Coilrun.Snake.Behavior;
 

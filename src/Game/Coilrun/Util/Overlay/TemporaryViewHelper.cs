@@ -20,10 +20,10 @@ public static class TemporaryViewHelper
     private const string PATH_COUNTDOWN = "Util/CountDownView";
     private const string PATH_AD_BREAK = "Util/AdBreakCountView";
 
-    public static DimdView? CreateDimdView() => Load<DimdView>(PATH_DIMD);
+    public static DimdView? CreateDimdView() => ObjectUtil.LoadAndInstantiate<DimdView>(PATH_DIMD, null);
 
     public static BannerAdaptView? CreateBannerAdaptView() =>
-        Load<BannerAdaptView>(PATH_BANNER) ?? Miss<BannerAdaptView>($"{PATH_BANNER}에 프리팹이 없습니다.");
+        Load<BannerAdaptView>(PATH_BANNER, $"{PATH_BANNER}에 프리팹이 없습니다.");
 
     public static void ShowFade(bool fadeIn, float duration, Action? callback)
     {
@@ -47,14 +47,14 @@ public static class TemporaryViewHelper
     }
 
     public static TouchBlocker? CreateTouchBlocker() =>
-        Load<TouchBlocker>(PATH_BLOCKER) ?? Miss<TouchBlocker>($"{PATH_BLOCKER} 경로에서 프리팹을 찾을 수 없습니다.");
+        Load<TouchBlocker>(PATH_BLOCKER, $"{PATH_BLOCKER} 경로에서 프리팹을 찾을 수 없습니다.");
 
     public static void CloseTouchBlocker(TouchBlocker? touchBlocker) => ObjectUtil.SafeDestroy(touchBlocker);
 
     /// <summary>Calls once when a press lands anywhere but on the target.</summary>
     public static TouchInvoker? CreateTouchInvoker(SceneObject target, Action? onTouch)
     {
-        var invoker = Load<TouchInvoker>(PATH_INVOKER) ?? Miss<TouchInvoker>($"{PATH_INVOKER} 경로에서 프리팹을 찾을 수 없습니다.");
+        var invoker = Load<TouchInvoker>(PATH_INVOKER, $"{PATH_INVOKER} 경로에서 프리팹을 찾을 수 없습니다.");
         invoker?.Init(target, onTouch);
         return invoker;
     }
@@ -65,7 +65,7 @@ public static class TemporaryViewHelper
         var gauge = ObjectUtil.LoadAndInstantiate<UISimpleGauge>(PATH_GAUGE, parentTF);
         if (gauge is null)
         {
-            Miss<UISimpleGauge>($"{PATH_GAUGE} 경로에서 프리팹을 찾을 수 없습니다.");
+            Host.Current.Log.Error($"{PATH_GAUGE} 경로에서 프리팹을 찾을 수 없습니다.");
             // Without the gauge, time alone ends what it would have shown.
             parentTF.Invoke(CoroutineUtil.WaitForSeconds(duration), doneCallback);
         }
@@ -79,49 +79,32 @@ public static class TemporaryViewHelper
 
     public static void ShowSimpleNotifyView(Picture? icon, string text, Action? callback)
     {
-        if (Load<SimpleNotifyView>(PATH_NOTIFY) is { } view)
-        {
-            view.Show(icon, text, callback);
-            return;
-        }
-
-        Miss<SimpleNotifyView>($"{PATH_NOTIFY} 경로에서 프리팹을 찾을 수 없습니다.");
-        callback?.Invoke();
+        var view = Load<SimpleNotifyView>(PATH_NOTIFY, $"{PATH_NOTIFY} 경로에서 프리팹을 찾을 수 없습니다.");
+        if (view is null) callback?.Invoke();
+        else view.Show(icon, text, callback);
     }
 
     public static void ShowCountDownView(Action? callback)
     {
-        if (Load<CountDownView>(PATH_COUNTDOWN) is { } view)
-        {
-            view.Init(callback);
-            return;
-        }
-
-        Miss<CountDownView>($"{PATH_COUNTDOWN}에 프리팹이 없습니다.");
-        callback?.Invoke();
+        var view = Load<CountDownView>(PATH_COUNTDOWN, $"{PATH_COUNTDOWN}에 프리팹이 없습니다.");
+        if (view is null) callback?.Invoke();
+        else view.Init(callback);
     }
 
     public static void ShowAdBreakCountView(Action? callback)
     {
-        if (Load<AdBreakCountView>(PATH_AD_BREAK) is { } view)
-        {
-            view.Init(callback);
-            return;
-        }
-
-        Miss<AdBreakCountView>($"{PATH_AD_BREAK}에 프리팹이 없습니다.");
-        callback?.Invoke();
+        var view = Load<AdBreakCountView>(PATH_AD_BREAK, $"{PATH_AD_BREAK}에 프리팹이 없습니다.");
+        if (view is null) callback?.Invoke();
+        else view.Init(callback);
     }
 
-    private static FadeView? LoadFade() => Load<FadeView>(PATH_FADE) ?? Miss<FadeView>($"FadeView {PATH_FADE}에 프리팹이 없습니다.");
+    private static FadeView? LoadFade() => Load<FadeView>(PATH_FADE, $"FadeView {PATH_FADE}에 프리팹이 없습니다.");
 
-    private static T? Load<T>(string path)
-        where T : class => ObjectUtil.LoadAndInstantiate<T>(path, null);
-
-    private static T? Miss<T>(string text)
+    private static T? Load<T>(string path, string errorIfMissing)
         where T : class
     {
-        Host.Current.Log.Error(text);
-        return null;
+        var view = ObjectUtil.LoadAndInstantiate<T>(path, null);
+        if (view is null) Host.Current.Log.Error(errorIfMissing);
+        return view;
     }
 }
