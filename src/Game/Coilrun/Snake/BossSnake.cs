@@ -81,7 +81,8 @@ public sealed class BossSnake : BaseSnake, IBossFighter
         else if (result == EBodyResult.Cut && part is SnakeBody body)
         {
             // Dead, it is eaten piece by piece.
-            FieldFXPool.Instance.TrySpawnInk(Skin.ColorType, part.WorldPos with { Y = 0.12f }, BaseStat.Scale * 0.7f, kill: false);
+            FieldFXPool.Instance.TrySpawnInk(
+                Skin.ColorType, part.WorldPos with { Y = 0.12f }, BaseStat.Scale * 0.7f, kill: false);
             Parts.Remove(part);
             BodyPool.Instance.Return(body);
         }

@@ -6,7 +6,7 @@ using Ostrel.Statics;
 
 namespace Coilrun.Snake;
 
-/// <summary>What the player and his rivals share: they pick things up, carry weapons and feel the ground that they cross.</summary>
+/// <summary>What the player and his rivals share: they pick things up, carry weapons and feel the ground.</summary>
 public abstract class FieldSnake : BaseSnake, IFieldSnake
 {
     private const float AreaSpeed = 0.5f; // of its speed

@@ -31,5 +31,6 @@ public class CurrencyHUDTests
     [InlineData(999_999, "999K")]
     [InlineData(12_345_678, "12.3M")]
     [InlineData(1_234_567_890, "1234M")]
-    public void Large_amounts_are_written_short(long amount, string text) => Assert.Equal(text, CurrencyHUDManager.GetCurrencyUnit(amount));
+    public void Large_amounts_are_written_short(long amount, string text) =>
+        Assert.Equal(text, CurrencyHUDManager.GetCurrencyUnit(amount));
 }

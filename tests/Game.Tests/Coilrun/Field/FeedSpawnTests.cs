@@ -13,7 +13,8 @@ public class FeedSpawnTests
         using var run = new GameRun();
         var match = run.Match!;
         var context = new FieldSpawnContext(
-            StageData.GetData(1)!.field_feed_spawn_group, 0, match.DynamicWall, () => 60, (place, _) => place.X > 0, () => false, () => false);
+            StageData.GetData(1)!.field_feed_spawn_group, 0, match.DynamicWall,
+            () => 60, (place, _) => place.X > 0, () => false, () => false);
         var spawner = FieldFeedSpawnManager.Instance;
         spawner.Init(context, 400, feedSpawnInterval: 0.1f, match, [Vector2.One], Vector2.One);
         spawner.StartSpawn(context, match.Player);

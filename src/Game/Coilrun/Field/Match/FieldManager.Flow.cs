@@ -19,7 +19,8 @@ public sealed partial class FieldManager
         _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
         EnemyTF.SceneObject.SetActive(true);
         StopRoutines();
-        _uiManager = new FieldUIManager(Transform, _player, BossLevel, Crown, () => IsPaused, () => _clock.Advance(_clock.LeftTime - 1));
+        _uiManager = new FieldUIManager(
+            Transform, _player, BossLevel, Crown, () => IsPaused, () => _clock.Advance(_clock.LeftTime - 1));
         RefreshRanking();
     }
 

@@ -24,7 +24,8 @@ public sealed class FieldUIManager
     /// <param name="crown">Sits on the leader.</param>
     /// <param name="isPaused">Whether the match stands still.</param>
     /// <param name="timeOver">Brings the end of the time near, for developers.</param>
-    public FieldUIManager(Transform parent, PlayerSnake player, int bossLevel, Transform crown, Func<bool> isPaused, Action timeOver)
+    public FieldUIManager(
+        Transform parent, PlayerSnake player, int bossLevel, Transform crown, Func<bool> isPaused, Action timeOver)
     {
         _fieldView = Load<FieldView>(PATH_FIELD_VIEW, parent);
         _fieldView?.Init(new FieldViewContext(

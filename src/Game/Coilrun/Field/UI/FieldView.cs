@@ -97,7 +97,8 @@ public sealed class FieldView : FieldView_Base
         SlideThrough(TMP_TimeOver, BannerTime, () => TemporaryViewHelper.ShowFade(fadeIn: true, BannerTime, () =>
         {
             onTimeOver();
-            TemporaryViewHelper.ShowFade(fadeIn: false, BannerTime, () => SlideThrough(TMP_BossFight, BannerTime / 2, null, onBossFight));
+            TemporaryViewHelper.ShowFade(
+                fadeIn: false, BannerTime, () => SlideThrough(TMP_BossFight, BannerTime / 2, null, onBossFight));
         }));
     }
 
