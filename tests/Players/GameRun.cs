@@ -1,5 +1,6 @@
 using Coilrun;
 using Coilrun.Field;
+using Coilrun.UserData;
 using Engine;
 using Engine.Device;
 using Engine.UI;
@@ -22,7 +23,14 @@ public sealed class GameRun : IDisposable
     public GameRun(
         int seed = 1, string? dataFolder = null, IReadOnlyDictionary<string, string>? remote = null, IMachine? machine = null)
     {
-        Host = new Host(new HostOptions { Seed = seed, DeviceClock = _clock, DataFolder = dataFolder, Machine = machine, FailuresStop = true });
+        Host = new Host(new HostOptions
+        {
+            Seed = seed,
+            DeviceClock = _clock,
+            DataFolder = dataFolder,
+            Machine = machine,
+            FailuresStop = true,
+        });
         Host.Log.Written += (kind, text) =>
         {
             if (kind == ELogKind.Error) Errors.Add(text);
@@ -45,7 +53,8 @@ public sealed class GameRun : IDisposable
     {
         for (double end = Host.Clock.RealTime + mostSeconds; !isTrue();)
         {
-            if (Host.Clock.RealTime > end) throw new TimeoutException($"It didn't happen within {mostSeconds} s. Errors: {string.Join("; ", Errors)}");
+            if (Host.Clock.RealTime > end)
+                throw new TimeoutException($"It didn't happen within {mostSeconds} s. Errors: {string.Join("; ", Errors)}");
             Host.Step(1 / 60.0);
         }
     }
@@ -71,7 +80,7 @@ public sealed class GameRun : IDisposable
     public bool PlayMatch(Pilot pilot)
     {
         var match = Match;
-        int stage = Coilrun.UserData.UserDataManager.Stage.StageNumber;
+        int stage = UserDataManager.Stage.StageNumber;
         Press("BTN_Start");
         RunUntil(
             () =>
@@ -84,7 +93,7 @@ public sealed class GameRun : IDisposable
         Press("BTN_TapToContinue");
         Press("BTN_NoThanks");
         RunUntil(() => Match != match, 30);
-        return Coilrun.UserData.UserDataManager.Stage.StageNumber > stage;
+        return UserDataManager.Stage.StageNumber > stage;
     }
 
     public void Dispose() => Host.Dispose();

@@ -18,7 +18,8 @@ public sealed class RemoteConfigurationFile(string? path, Action<string> complai
             return json.RootElement.EnumerateObject().ToDictionary(value => value.Name, value => value.Value.ToString());
         }
         catch (Exception e)
-            when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException)
+            when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException
+                or ArgumentException)
         {
             complain($"{path}: {e.Message}");
             return [];

@@ -50,7 +50,8 @@ public static class BuildSetting
                 Values = json.RootElement.EnumerateObject().ToDictionary(value => value.Name, value => value.Value.ToString());
             }
             catch (Exception e)
-                when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException)
+                when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException
+                    or ArgumentException)
             {
                 Host.Current.Log.Error($"{FileName}: {e.Message}");
             }

@@ -34,10 +34,14 @@ public class ArenaTests
             match.Player.UpdateDirection(new Vector2(MathF.Sin(angle), MathF.Cos(angle)));
             run.Run(0.5);
             foreach (var snake in run.Host.FindAll<BaseSnake>().Where(snake => snake is not BossSnake && !snake.IsDead))
-                Assert.True(match.DynamicWall.IsInsideField(snake.HeadPosition, -Slack * snake.BaseStat.Scale.X, false), $"{snake.BaseInfo.Name} is at {snake.HeadPosition}");
+            {
+                bool isInside = match.DynamicWall.IsInsideField(snake.HeadPosition, -Slack * snake.BaseStat.Scale.X, false);
+                Assert.True(isInside, $"{snake.BaseInfo.Name} is at {snake.HeadPosition}");
+            }
         }
 
         Assert.Empty(run.Errors);
-        return string.Join("\n", run.Host.FindAll<BaseSnake>().Select(snake => $"{snake.BaseInfo.Name} {snake.BaseStat.Level} {snake.HeadPosition}"));
+        var snakes = run.Host.FindAll<BaseSnake>();
+        return string.Join("\n", snakes.Select(snake => $"{snake.BaseInfo.Name} {snake.BaseStat.Level} {snake.HeadPosition}"));
     }
 }

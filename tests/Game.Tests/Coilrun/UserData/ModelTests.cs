@@ -144,8 +144,10 @@ public sealed class ModelTests : IDisposable
 
         Start("2026-06-01");
         Assert.Equal(10, UserDataManager.Playtime.DayPlayTime, 0.1);
-        Assert.Equal((1, 5), (UserDataManager.InGameStatistics.GetCount(EAchievementEvent.KillEnemy), UserDataManager.Analytics.TotalScore));
-        Assert.Equal((3, 2), (GlobalEventManager.GetAccumValue(EGlobalEventType.Eat_Feed), GlobalEventManager.GetAccumValue(EGlobalEventType.Get_Gem)));
+        Assert.Equal(1, UserDataManager.InGameStatistics.GetCount(EAchievementEvent.KillEnemy));
+        Assert.Equal(5, UserDataManager.Analytics.TotalScore);
+        Assert.Equal(3, GlobalEventManager.GetAccumValue(EGlobalEventType.Eat_Feed));
+        Assert.Equal(2, GlobalEventManager.GetAccumValue(EGlobalEventType.Get_Gem));
     }
 
     [Theory]

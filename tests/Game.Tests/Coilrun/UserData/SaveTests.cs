@@ -29,7 +29,8 @@ public sealed class SaveTests : IDisposable
         long last = 0;
         for (int i = 0; i < Kills; i++)
         {
-            using (var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(GameRun).Assembly.Location, _folder]) { RedirectStandardOutput = true })!)
+            var start = new ProcessStartInfo("dotnet", [typeof(GameRun).Assembly.Location, _folder]) { RedirectStandardOutput = true };
+            using (var game = Process.Start(start)!)
             {
                 Assert.Equal("earning", game.StandardOutput.ReadLine());
                 Thread.Sleep(chance.Next(5, 60));

@@ -86,7 +86,8 @@ public static class CountryUtil
             return ECountry.Unknown;
         }
         catch (Exception e)
-            when (e is HttpRequestException or JsonException or TaskCanceledException or InvalidOperationException or UriFormatException)
+            when (e is HttpRequestException or JsonException or TaskCanceledException or InvalidOperationException
+                or UriFormatException)
         {
             log.Error($"IP 정보 조회 실패: {e.Message}");
             return ECountry.Unknown;
