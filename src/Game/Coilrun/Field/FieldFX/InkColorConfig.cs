@@ -15,10 +15,10 @@ public sealed class InkColorConfig : Component
 
     /// <summary>How each colour fades while the stain dries.</summary>
     public IReadOnlyList<GradientSet> GradientSetList =>
-        [
-            .. ColorSetList.Select(set =>
-                new GradientSet(set.ColorType, Gradient.Even(Color.White, Color.White, Color.White.WithAlpha(0)))),
-        ];
+    [
+        .. ColorSetList.Select(set =>
+            new GradientSet(set.ColorType, Gradient.Even(Color.White, Color.White, Color.White.WithAlpha(0)))),
+    ];
 
     public sealed record ColorSet(EColorType ColorType, Color Color);
 

@@ -77,15 +77,6 @@ public sealed class CoinBox : FieldItem
         Animator.Play("Open");
     }
 
-    private static Vector3 InsideSphere(Chance chance)
-    {
-        while (true)
-        {
-            var point = new Vector3(chance.Range(-1f, 1f), chance.Range(-1f, 1f), chance.Range(-1f, 1f));
-            if (point.LengthSquared() <= 1) return point;
-        }
-    }
-
     private void SpawnCoin(Action returnPool, Vector3 spawnScale)
     {
         CoinFX.SetActive(true);
@@ -104,8 +95,7 @@ public sealed class CoinBox : FieldItem
         for (int i = 0; i < _spawnCount; i++)
         {
             float distance = Host.Chance.Range(spread * CoinSpawnDistance.X, spread * CoinSpawnDistance.Y);
-            var way = InsideSphere(Host.Chance) * distance;
-            var target = new Vector3(start.X + way.X, CoinHeight, start.Z + way.Z);
+            var target = FieldSpawner.GetRandomPos(distance, CoinHeight, start);
             if (_isInsideField?.Invoke(target, true) != true) return;
             if (_getCoin?.Invoke() is not Coin coin)
             {
