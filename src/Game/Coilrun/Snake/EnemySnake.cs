@@ -5,7 +5,7 @@ using Ostrel.Statics;
 
 namespace Coilrun.Snake;
 
-/// <summary>A rival: it wanders, goes for food and smaller heads, and flees from bigger ones.</summary>
+/// <summary>A rival: it wanders, goes for feed and smaller heads, and flees from bigger ones.</summary>
 public sealed partial class EnemySnake : FieldSnake
 {
     private EnemyContext? _enemyContext;

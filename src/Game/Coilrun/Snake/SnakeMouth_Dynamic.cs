@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Coilrun.Snake;
 
-/// <summary>The wide mouth: pulls food in from a distance that abilities and the magnet stretch.</summary>
+/// <summary>The wide mouth: pulls feed in from a distance that abilities and the magnet stretch.</summary>
 public sealed class SnakeMouth_Dynamic : SnakeMouth
 {
     private const float DEFAULT_MOUTH_SIZE = 3;

@@ -1,4 +1,4 @@
 namespace Coilrun.Field;
 
-/// <summary>Lets a snake pull food in from afar for a while.</summary>
+/// <summary>Lets a snake pull feed in from afar for a while.</summary>
 public sealed class Magnet : ScaleAdaptItem;
