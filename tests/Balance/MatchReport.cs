@@ -1,6 +1,7 @@
 using Coilrun;
 using Coilrun.Snake;
 using Coilrun.UserData;
+using Ostrel.Statics;
 using Players;
 
 namespace Balance;
@@ -31,7 +32,7 @@ internal sealed record MatchReport(
             },
             600);
         int strongest = run.Host.FindAll<EnemySnake>().Max(enemy => enemy.BaseStat.Level);
-        bool isWon = match.Outcome!.Reason == Ostrel.Statics.EGameOverReason.Success;
+        bool isWon = match.Outcome!.Reason == EGameOverReason.Success;
         return new MatchReport(
             isWon, progress, match.Player.BaseStat.Level, match.BossLevel, strongest, match.Player.KillCount, match.Outcome.Coin);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun;
 using Coilrun.Field;
 using Coilrun.Snake;
 using Engine;
@@ -72,7 +73,7 @@ public sealed class Pilot(int seed, float lookInterval, float caution)
     // What the camera shows, roughly.
     private static bool IsSeen(Vector2 way)
     {
-        float size = Coilrun.CameraManager.Instance.OrthographicSize;
+        float size = CameraManager.Instance.OrthographicSize;
         return MathF.Abs(way.X) < 0.6f * size && MathF.Abs(way.Y) < 1.4f * size;
     }
 }

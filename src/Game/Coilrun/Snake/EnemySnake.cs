@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.Field;
 using Engine;
+using Engine.Drawing;
 using Ostrel.Statics;
 
 namespace Coilrun.Snake;
@@ -107,7 +108,7 @@ public sealed partial class EnemySnake : FieldSnake
         if (!NamePlate.IsGone()) NamePlate.SetLevelColor(IsWin(playerLevel) ? NamePlate.StrongerColor : NamePlate.WeakerColor);
     }
 
-    public void ChangeSpawnFlesh(Action<Vector3, Vector3, Engine.Drawing.Material?> action) =>
+    public void ChangeSpawnFlesh(Action<Vector3, Vector3, Material?> action) =>
         BaseContext.ChangeSpawnFlesh(action);
 
     public void Boost_Shield_Cheat(float duration) => Items.ApplyShieldItem(duration);

@@ -1,5 +1,6 @@
 using Coilrun.Field;
 using Coilrun.UserData;
+using Engine;
 using Engine.UI;
 using Ostrel.Statics;
 using Players;
@@ -21,7 +22,7 @@ public class MatchTests
             run.PlayMatch(pilot);
             Assert.True(UserDataManager.Wallet.Coin > coins, "every match pays something");
             coins = UserDataManager.Wallet.Coin;
-            counts.Add(run.Host.FindAll<Engine.Transform>().Count);
+            counts.Add(run.Host.FindAll<Transform>().Count);
         }
 
         Assert.Empty(run.Errors);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Ostrel.Core;
 
@@ -33,7 +34,7 @@ public sealed class UserTests : IDisposable
         User.FIREBASE_UID = "second";
         User.NoAds = true;
         User.NoAds = true;
-        User.BigCoin = System.Numerics.BigInteger.Pow(10, 30);
+        User.BigCoin = BigInteger.Pow(10, 30);
         User.IncreaseSkinCnt(150, 2);
         User.IncreaseBannerCount(3);
         User.IncreaseBannerCount(99);
@@ -41,7 +42,7 @@ public sealed class UserTests : IDisposable
         User.Init(dataClear: true);
         Assert.Equal([0], coins);
         Assert.Equal((1, true, "first"), (refreshed, User.NoAds, User.FIREBASE_UID));
-        Assert.Equal((System.Numerics.BigInteger.Pow(10, 30), 2, 0), (User.BigCoin, User.GetSkinCnt(150), User.GetSkinCnt(151)));
+        Assert.Equal((BigInteger.Pow(10, 30), 2, 0), (User.BigCoin, User.GetSkinCnt(150), User.GetSkinCnt(151)));
         Assert.Equal((1, 1, 0), (User.GetBannerCount(3), User.GetDailyBannerCount(3), User.GetBannerCount(99)));
         _clock.Advance(TimeSpan.FromDays(1).TotalSeconds);
         Assert.Equal((1, 0), (User.GetBannerCount(3), User.GetDailyBannerCount(3)));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.BossFight;
+using Coilrun.Skin;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
@@ -139,7 +140,7 @@ public sealed partial class FieldManager : BehaviourBase
     private void InitEnemy(int stage)
     {
         var points = EnemyTF.Children.ToArray();
-        var skins = EnemySkins.Choose(Skin.SkinManager.Instance.GetSkinItems(_stageData.EnemySkinGroupType) ?? [], points.Length);
+        var skins = EnemySkins.Choose(SkinManager.Instance.GetSkinItems(_stageData.EnemySkinGroupType) ?? [], points.Length);
         skins.Shuffle();
         // The very first rivals give a new player time to look about.
         bool isFirstMatch = stage == 1 && UserDataManager.Stage.TotalAttempt == 0;
@@ -184,7 +185,7 @@ public sealed partial class FieldManager : BehaviourBase
         _fieldConfig,
         name,
         speed,
-        Skin.SkinManager.Instance.GetSkinItem(skinID),
+        SkinManager.Instance.GetSkinItem(skinID),
         static () => int.MaxValue,
         Spawner.SpawnFlesh,
         onDie,

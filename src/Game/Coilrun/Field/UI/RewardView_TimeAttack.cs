@@ -3,6 +3,7 @@ using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.UserData;
 using Coilrun.Util;
+using Engine;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
@@ -56,7 +57,7 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         doneCallback();
     }
 
-    private static void Pop(Engine.Transform element, double delay)
+    private static void Pop(Transform element, double delay)
     {
         element.LocalScale = Vector3.Zero;
         element.ScaleTo(1, PopTime).Ease(EEase.OutBack).Delay(delay);
