@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Coilrun.Field;
-using Coilrun.Skin;
 using Coilrun.Snake.Behavior;
 using Engine;
 using Engine.Contacts;
@@ -125,35 +124,9 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
 
     public void ArrangeParts(Vector3 startPos, Vector3 dir) => Parts.ArrangeParts(startPos, dir);
 
-    public void SetCrown(Transform crownTF)
-    {
-        crownTF.SetParent(Head.Transform, keepWorldPlace: false);
-        crownTF.LocalPosition = new Vector3(0, 2.5f, 0);
-        crownTF.LocalRotation = Quaternion.Identity;
-        crownTF.LocalScale = Vector3.One;
-    }
-
-    public void EquipSkin(SkinItem? skinItem) => Skin.EquipSkin(skinItem);
-
-    public void SetNameColor(Color color) => NamePlate?.SetColor(color);
-
-    public void EnableNamePlate(bool isEnable)
-    {
-        if (!NamePlate.IsGone()) NamePlate.Enable = isEnable;
-    }
-
-    public void ChangeOutlineColor(Color color)
-    {
-        if (Skin.Material is { } material) material.OutlineColor = color;
-    }
-
-    public void ResetOutlineColor() => ChangeOutlineColor(SnakeOutline.Usual(Type));
-
     /// <summary>Protects the snake for a while.</summary>
     public Routine? EnableInvincibleState(float duration, Action? doneCallback) =>
         StartRoutine(Co_EnableInvincibleState(duration, doneCallback));
-
-    protected static string PlateText(int level, string name) => $"Lv{level}\n{name}";
 
     protected void SetContext(BaseContext baseContext)
     {
@@ -241,21 +214,6 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
 
     protected void Invoke(ECallbackType type) => _callbackDict.GetValueOrDefault(type)?.Invoke();
 
-    protected void RefreshNickName(string nickname)
-    {
-        BaseInfo.SetName(nickname);
-        NamePlate?.UpdateText(PlateText(BaseStat.Level, nickname), bounce: false);
-    }
-
-    protected void StopCameraCulling()
-    {
-        EnableNamePlate(true);
-        Parts.StopCulling();
-    }
-
-    /// <summary>Glows in changing colours while the snake is protected.</summary>
-    protected Routine? ChangeOutlineColor() => StartRoutine(Co_GlowOutline());
-
     private static InvalidOperationException NotReady() => new("The snake was not initialised");
 
     private void UpdateScale()
@@ -270,16 +228,5 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
         yield return CoroutineUtil.WaitForSeconds(duration);
         State?.RemoveState(ESnakeState.Invincible);
         doneCallback?.Invoke();
-    }
-
-    private IEnumerator Co_GlowOutline()
-    {
-        while (!IsDead)
-        {
-            var chance = Host.Chance;
-            if (!IsPaused && !IsActiveState(ESnakeState.Frozen))
-                ChangeOutlineColor(new Color(chance.Value, chance.Value, chance.Value));
-            yield return null;
-        }
     }
 }

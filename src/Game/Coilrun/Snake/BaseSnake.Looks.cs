@@ -1,0 +1,63 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.Skin;
+using Engine;
+using Ostrel.Statics;
+
+namespace Coilrun.Snake;
+
+/// <summary>What one sees of a snake beside its parts: skin, outline, name and crown.</summary>
+public abstract partial class BaseSnake
+{
+    public void SetCrown(Transform crownTF)
+    {
+        crownTF.SetParent(Head.Transform, keepWorldPlace: false);
+        crownTF.LocalPosition = new Vector3(0, 2.5f, 0);
+        crownTF.LocalRotation = Quaternion.Identity;
+        crownTF.LocalScale = Vector3.One;
+    }
+
+    public void EquipSkin(SkinItem? skinItem) => Skin.EquipSkin(skinItem);
+
+    public void SetNameColor(Color color) => NamePlate?.SetColor(color);
+
+    public void EnableNamePlate(bool isEnable)
+    {
+        if (!NamePlate.IsGone()) NamePlate.Enable = isEnable;
+    }
+
+    public void ChangeOutlineColor(Color color)
+    {
+        if (Skin.Material is { } material) material.OutlineColor = color;
+    }
+
+    public void ResetOutlineColor() => ChangeOutlineColor(SnakeOutline.Usual(Type));
+
+    protected static string PlateText(int level, string name) => $"Lv{level}\n{name}";
+
+    protected void RefreshNickName(string nickname)
+    {
+        BaseInfo.SetName(nickname);
+        NamePlate?.UpdateText(PlateText(BaseStat.Level, nickname), bounce: false);
+    }
+
+    protected void StopCameraCulling()
+    {
+        EnableNamePlate(true);
+        Parts.StopCulling();
+    }
+
+    /// <summary>Glows in changing colours while the snake is protected.</summary>
+    protected Routine? ChangeOutlineColor() => StartRoutine(Co_GlowOutline());
+
+    private IEnumerator Co_GlowOutline()
+    {
+        while (!IsDead)
+        {
+            var chance = Host.Chance;
+            if (!IsPaused && !IsActiveState(ESnakeState.Frozen))
+                ChangeOutlineColor(new Color(chance.Value, chance.Value, chance.Value));
+            yield return null;
+        }
+    }
+}
