@@ -137,7 +137,7 @@ public sealed partial class PlayerSnake
         Score++;
         UserDataManager.Analytics.OnUpdateScore(1);
         if (type != EFieldItemType.Flesh) UserDataManager.InGameStatistics.AddCount(EAchievementEvent.CollectFeed);
-        if (!CurrencyTestHelper.IsTestGroup) BaseCoin += (int)Host.Chance.Range(_earningRange.X, _earningRange.Y);
+        if (!CurrencyTestHelper.IsTestGroup) BaseCoin += (int)_earningRange.Draw();
         Grow();
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Get_Feed);
     }

@@ -127,7 +127,7 @@ public sealed class CurrencyEffector : Component
         for (int i = 0; i < count && FindFree(count - i) is { } particle; i++)
         {
             angle += Host.Chance.Range(LeastTurn, MostTurn);
-            float distance = Host.Chance.Range(SpreadDistance.X, SpreadDistance.Y);
+            float distance = SpreadDistance.Draw();
             var end = start + (distance * new Vector2(MathF.Cos(angle), MathF.Sin(angle)));
             particle.Take(icon, size, start);
             float spread = At(SpreadTime, Share(distance, SpreadDistance.X, SpreadDistance.Y));

@@ -6,6 +6,7 @@ using Coilrun.UserData;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Coilrun.Field;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 
 namespace Ostrel.Util;
 
@@ -57,4 +58,7 @@ public static class VectorExtensions
     public static Vector2 Lerp(this Vector2 a, Vector2 b, float t) => Vector2.Lerp(a, b, Math.Clamp(t, 0, 1));
 
     public static Vector3 Lerp(this Vector3 a, Vector3 b, float t) => Vector3.Lerp(a, b, Math.Clamp(t, 0, 1));
+
+    /// <summary>Any number of a range that is given by its ends; content writes it as "0.8 1.2".</summary>
+    public static float Draw(this Vector2 range) => Host.Current.Chance.Range(range.X, range.Y);
 }

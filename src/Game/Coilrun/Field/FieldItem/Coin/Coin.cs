@@ -42,7 +42,7 @@ public sealed class Coin : FieldItem
     private IEnumerator Co_Throw(CoinThrow flight)
     {
         var chance = Host.Chance;
-        float duration = chance.Range(flight.ThrowDuration.X, flight.ThrowDuration.Y), spin = chance.Range(180f, 360f);
+        float duration = flight.ThrowDuration.Draw(), spin = chance.Range(180f, 360f);
         var middle = ((flight.Start + flight.Target) / 2) + new Vector3(0, chance.Range(5f, 10f), 0);
         for (float elapsed = 0; elapsed < duration;)
         {
@@ -62,7 +62,7 @@ public sealed class Coin : FieldItem
     private void Bounce(CoinThrow flight, float spin)
     {
         var chance = Host.Chance;
-        float duration = chance.Range(flight.BounceDuration.X, flight.BounceDuration.Y), reach = chance.Range(5f, 10f);
+        float duration = flight.BounceDuration.Draw(), reach = chance.Range(5f, 10f);
         var end = Transform.Position + (Space.Normalize(flight.Target - flight.Start) * reach);
         StartRoutine(Co_Spin(flight.BounceSpinCurve, duration, spin));
         _bounceSequence = new Sequence()
