@@ -10,6 +10,7 @@ internal sealed class TypedPool<TType, T>
 {
     private readonly Dictionary<TType, T> _originDict;
     private readonly Dictionary<TType, ObjectPool<T>> _poolDict = [];
+    private readonly HashSet<TType> _missing = [];
     private readonly Transform _poolTF;
 
     /// <param name="folder">Holds one template of each type.</param>
@@ -29,7 +30,8 @@ internal sealed class TypedPool<TType, T>
         if (_poolDict.TryGetValue(type, out var pool)) return pool.Get();
         if (!_originDict.TryGetValue(type, out var origin))
         {
-            Host.Current.Log.Error($"{type} 타입의 프리팹이 없습니다.");
+            // Feed is asked for by the thousand.
+            if (_missing.Add(type)) Host.Current.Log.Error($"{type} 타입의 프리팹이 없습니다.");
             return null;
         }
 
