@@ -1,8 +1,10 @@
 using System.Globalization;
 using Coilrun;
 using Coilrun.UserData;
+using Desktop;
 using Engine;
 using Engine.Device;
+using Ostrel.Localize;
 using Players;
 
 namespace Gallery;
@@ -12,7 +14,8 @@ internal static class PlayScene
 {
     /// <param name="words">
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
-    /// differ from the game's own. "then" names buttons that are pressed after that, one by one.
+    /// differ from the game's own. "then" names buttons that are pressed after that, one by one, and "switch" a language that
+    /// the player changes to one frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
     public static Host Open(string[] words, IMachine machine)
@@ -21,6 +24,7 @@ internal static class PlayScene
         double seconds = double.Parse(words[1], CultureInfo.InvariantCulture);
         var remote = words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
+        remote.Remove("switch", out string? newLanguage);
         var run = new GameRun(seed: stage, remote: remote, machine: machine);
         if (stage > 1)
         {
@@ -31,6 +35,12 @@ internal static class PlayScene
         run.Run(2);
         if (seconds > 0) Play(run, Pilot.Good(stage), seconds);
         foreach (string button in thenPress) run.Press(button);
+        if (newLanguage is not null && Computer.FindLanguage(newLanguage) is { } language)
+        {
+            FontManager.Instance.ChangeLanguage(language);
+            run.Host.Step(1 / 60.0);
+        }
+
         foreach (string error in run.Errors) Console.Error.WriteLine(error);
         return run.Host;
     }

@@ -6,7 +6,8 @@ const string Usage = """
     Gallery SCENE FILE.png [WIDTHxHEIGHT [LANGUAGE]] photographs a scene, to be looked at:
 
     play:STAGE:SECONDS            a moment of a real match; 0 seconds is the lobby. Behind it, each after a colon:
-                                    KEY=VALUE for remote settings, then=BUTTON+BUTTON for what is pressed after that
+                                    KEY=VALUE for remote settings, then=BUTTON+BUTTON for what is pressed after that,
+                                    switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
     snakes[:SKIN,SKIN...]         up to twelve skins
     models:PATH,PATH...           models, large

@@ -41,6 +41,8 @@ public sealed class TextLibrary
     /// <summary>Grows when every text has to be set anew.</summary>
     public int Version { get; private set; }
 
+    private TextSetter Setter => _setter ??= new TextSetter(_theme(), new GlyphAtlas());
+
     public string Translate(string key) => Translator?.Invoke(key) ?? key;
 
     /// <summary>To be called when keys may mean other texts than before.</summary>
@@ -50,5 +52,8 @@ public sealed class TextLibrary
         Changed?.Invoke();
     }
 
-    public TextLayout Set(in TextRequest request) => (_setter ??= new TextSetter(_theme(), new GlyphAtlas())).Set(request, _language);
+    /// <summary>Whether the machine has fonts for every letter.</summary>
+    public bool CanWrite(string text) => Setter.CanWrite(text, _language);
+
+    public TextLayout Set(in TextRequest request) => Setter.Set(request, _language);
 }

@@ -40,6 +40,10 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
         }
     }
 
+    public bool CanWrite(string text, ELanguage language) => text.EnumerateRunes()
+        .Where(Rune.IsLetter)
+        .All(letter => _faces.Find(letter.Value, language, null) is { } face && face.Has(letter.Value));
+
     // The first letter with a direction decides.
     private static bool RunsLeft(string text)
     {

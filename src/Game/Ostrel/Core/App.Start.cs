@@ -4,6 +4,7 @@ using Ostrel.BuildTools;
 using Ostrel.Core.Audio;
 using Ostrel.Localize;
 using Ostrel.Statics;
+using Ostrel.Util;
 using Services;
 
 namespace Ostrel.Core;
@@ -37,6 +38,7 @@ public sealed partial class App
         _services = services;
         Host.Log.Written += KeepErrors;
         Host.PauseChanged += OnPauseChanged;
+        HookManager.Init();
         StartRoutine(Co_Open());
     }
 

@@ -24,17 +24,10 @@ public sealed class FontManager : SingletonBase<FontManager>
     /// <summary>A new player finds the language of his device, if the game speaks it.</summary>
     public void Init()
     {
-        var texts = Host.Current.Texts;
-        texts.Translator = static key => key.Locale();
+        Host.Current.Texts.Translator = static key => key.Locale();
         var device = Host.Current.Device.Language;
         if (!App.IsChangedLanguage && Supported.Contains(device)) App.Language = device;
-        if (!Supported.Contains(App.Language))
-        {
-            Host.Current.Log.Warning($"[FontManager] 해당 언어를 지원하지 않습니다. 영어를 사용하도록 합니다. 언어: {App.Language}");
-            App.Language = ELanguage.English;
-        }
-
-        texts.Language = App.Language;
+        Apply();
     }
 
     public void ChangeLanguage(ELanguage language)
@@ -47,6 +40,19 @@ public sealed class FontManager : SingletonBase<FontManager>
         }
 
         App.Language = language;
-        Host.Current.Texts.Language = language;
+        Apply();
+    }
+
+    // Without its letters a language would show as rows of boxes.
+    private static void Apply()
+    {
+        var texts = Host.Current.Texts;
+        if (!Supported.Contains(App.Language) || !texts.CanWrite(LocaleKey.START.Locale()))
+        {
+            Host.Current.Log.Warning($"[FontManager] 해당 언어를 지원하지 않습니다. 영어를 사용하도록 합니다. 언어: {App.Language}");
+            App.Language = ELanguage.English;
+        }
+
+        texts.Language = App.Language;
     }
 }

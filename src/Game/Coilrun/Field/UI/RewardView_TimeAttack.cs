@@ -25,7 +25,7 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         bool isWon = outcome.Reason == EGameOverReason.Success;
         TMP_Stage.Value =
             $"{LocaleKey.STAGE.Locale()} {UserDataManager.Stage.StageNumber.ToString(CultureInfo.InvariantCulture)}";
-        TMP_Title.Value = (isWon ? LocaleKey.STAGE_CLEAR : LocaleKey.GAME_OVER).Locale();
+        TMP_Title.Locale = isWon ? LocaleKey.STAGE_CLEAR : LocaleKey.GAME_OVER;
         CLS_Coin.TMP_Coin.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(outcome.Coin);
         CLS_Gem.GO_Self.SetActive(outcome.Gem > 0);
         CLS_Gem.TMP_Gem.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(outcome.Gem, useNumberSymbol: false);

@@ -1,0 +1,67 @@
+using Engine;
+using Engine.Device;
+using Engine.UI;
+using Ostrel.Core;
+using Ostrel.Localize;
+using Ostrel.Statics;
+
+namespace Game.Tests.Ostrel.Localize;
+
+public sealed class LanguageTests : IDisposable
+{
+    private Host _host = TestHost.Start();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void Texts_on_the_screen_follow_the_language_with_what_they_showed_last()
+    {
+        Open(ELanguage.English);
+        var text = new SceneObject("Text", place: new RectTransform()).Add<Text>();
+        int changes = 0;
+        FontManager.RegisteListener(() => changes++);
+
+        text.Localize("GREETING", 3);
+        text.Localize("GREETING", 4);
+        Assert.Equal("Hello 4", text.Value);
+        FontManager.Instance.ChangeLanguage(ELanguage.Korean);
+        Assert.Equal("안녕\n4", text.Value);
+
+        text.Value = "Pip";
+        FontManager.Instance.ChangeLanguage(ELanguage.English);
+        FontManager.Instance.ChangeLanguage(ELanguage.English);
+        Assert.Equal(("Pip", 2), (text.Value, changes));
+    }
+
+    [Fact]
+    public void A_language_that_the_game_does_not_speak_is_refused()
+    {
+        Open(ELanguage.English);
+        var errors = _host.Lines(ELogKind.Error);
+        FontManager.Instance.ChangeLanguage(ELanguage.Thai);
+        Assert.Equal((ELanguage.English, false), (App.Language, App.IsChangedLanguage));
+        Assert.Single(errors);
+    }
+
+    [Theory]
+    [InlineData(ELanguage.Korean, null, ELanguage.Korean, true)]
+    [InlineData(ELanguage.English, null, ELanguage.English, false)]
+    [InlineData(ELanguage.Vietnamese, null, ELanguage.English, false)]
+    [InlineData(ELanguage.Korean, ELanguage.German, ELanguage.German, true)]
+    public void A_new_player_is_met_in_the_language_of_his_device(
+        ELanguage device, ELanguage? chosen, ELanguage language, bool isKept)
+    {
+        Open(device, chosen);
+        Assert.Equal((language, isKept), (App.Language, App.IsChangedLanguage));
+        Assert.Equal(language, _host.Texts.Language);
+    }
+
+    private void Open(ELanguage device, ELanguage? chosen = null)
+    {
+        _host.Dispose();
+        _host = new Host(new HostOptions { FailuresStop = true, Machine = new PlainMachine { Language = device } });
+        DataBase.Parse<Locale>("""[{"key":""}, {"key":"GREETING","en":"Hello {0}","ko":"안녕\\n{0}"}]""");
+        if (chosen is { } language) App.Language = language;
+        FontManager.Instance.Init();
+    }
+}
