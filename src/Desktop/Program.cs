@@ -18,9 +18,10 @@ try
         Seed = options.Seed ?? Environment.TickCount,
         DataFolder = options.Data,
     });
-    host.Log.Written += static (kind, text) =>
+    bool saysAll = BuildSetting.IS_DEV || BuildSetting.IS_ON_DEBUGLOG_AT_RELEASEMODE;
+    host.Log.Written += (kind, text) =>
     {
-        if (kind == ELogKind.Error || BuildSetting.IS_DEV) Console.Error.WriteLine($"{kind}: {text}");
+        if (kind == ELogKind.Error || saysAll) Console.Error.WriteLine($"{kind}: {text}");
     };
     using var speakers = new Speakers(host.Sounds);
     Boot.Start(new OutsideServices

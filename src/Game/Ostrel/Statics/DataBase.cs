@@ -32,7 +32,7 @@ public static class DataBase
             using var json = JsonDocument.Parse(jsonString);
             AddRows<T>(json.RootElement);
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             Host.Current.Log.Error($"Static - {typeof(T).Name}: {e.Message}");
         }

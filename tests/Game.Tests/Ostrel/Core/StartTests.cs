@@ -31,6 +31,13 @@ public sealed class StartTests : IDisposable
         Assert.Equal(isRelease, App.IsReleaseVersion(version));
 
     [Fact]
+    public void Nobody_is_told_of_a_start_without_an_address()
+    {
+        using var host = TestHost.Start();
+        Assert.False(PlaytimeReport.Co_Send().MoveNext());
+    }
+
+    [Fact]
     public void Without_tables_the_loading_screen_stays()
     {
         using var shipped = TestHost.Start();

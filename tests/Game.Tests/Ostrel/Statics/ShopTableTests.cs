@@ -17,6 +17,7 @@ public sealed class ShopTableTests : IDisposable
             {"id":1,"iap_product_name":"gem2","iap_product_category":"Consumable","rewards":[{"vip":true,"gem":{"quantity":5}},{"skin_ids":"301,x"}]},
             {"id":2,"iap_product_name":"nothing","rewards":"[{\"coin\":{\"multiple_rate\":200}},{\"event_pass\":\"true\"}]"},
             {"id":3,"iap_product_name":"gem3","rewards":"torn ["},
+            {"id":5,"iap_product_name":"gem5","rewards":[{"gem":5}]},
             {"id":4,"iap_product_name":"gem4","rewards":[{"coin":{"multiple_rate":200,"max":900}}]}]
             """);
         var (first, second, last) = (DataBase.Get<ShopIapData>(1)!, DataBase.Get<ShopIapData>(2)!, DataBase.Get<ShopIapData>(4)!);
@@ -24,7 +25,7 @@ public sealed class ShopTableTests : IDisposable
         Assert.Equal([301, 0], first.SkinIds!);
         Assert.Equal((EProductName.Unknown, 0, true), (second.ProductEnum, second.CoinMultipleRate, second.IsEventPass));
         Assert.Equal((200, 900, 0), (last.CoinMultipleRate, last.CoinMax, last.CoinMin));
-        Assert.Equal(2, _host.Log.ErrorCount);
+        Assert.Equal(3, _host.Log.ErrorCount);
     }
 
     [Fact]

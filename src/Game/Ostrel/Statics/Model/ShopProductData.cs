@@ -43,7 +43,7 @@ public abstract class ShopProductData : Data
             if (json.RootElement.ValueKind != JsonValueKind.Array) return;
             foreach (var reward in json.RootElement.EnumerateArray()) ReadReward(reward);
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             // One torn row must not keep the rows after it out of the shop.
             Host.Current.Log.Error($"[ShopData.ParseJson] Parse Error! - {ProductName} | {e.Message}");

@@ -1,0 +1,28 @@
+using Engine;
+using Engine.Device;
+using Ostrel.Core;
+using Ostrel.Core.Common.CS;
+
+namespace Game.Tests.Ostrel.Core;
+
+public sealed class SupportMailTests
+{
+    private const string Line = "======================================";
+
+    [Fact]
+    public void A_mail_says_what_the_makers_need_to_know_in_a_language_that_the_player_reads()
+    {
+        using var host = new Host(new HostOptions { Machine = new PlainMachine { Model = "Desk + 2" } });
+        App.Language = ELanguage.Thai;
+        var general = CustomerServiceManager.Compose(ECustomerServiceMessageType.General, "AB12");
+        Assert.StartsWith("Thank you for playing our game.", general.Body);
+        Assert.EndsWith("\nUser ID : AB12", general.Body);
+        Assert.Contains("\nDevice Model : Desk + 2", general.Body);
+        Assert.Equal(2, general.Body.Split(Line).Length);
+
+        App.Language = ELanguage.Korean;
+        var refund = CustomerServiceManager.Compose(ECustomerServiceMessageType.Refund);
+        Assert.StartsWith("저희", refund.Body);
+        Assert.Contains($"{Line}\n\n\n\n\n{Line}\nDevice OS : ", refund.Body);
+    }
+}
