@@ -6,16 +6,22 @@ namespace Engine;
 public sealed class Routine
 {
     private readonly RoutineRunner _runner;
-    private readonly List<IEnumerator> _steps;
+
+    // All steps, the outermost first. Most routines are one step and get by without the list.
+    private List<IEnumerator>? _steps;
     private IEnumerator _innermost;
     private List<Routine>? _awaitedBy;
 
-    internal Routine(RoutineRunner runner, Component owner, List<IEnumerator> steps)
+    /// <param name="runner">Runs it.</param>
+    /// <param name="owner">Whose end is also its end.</param>
+    /// <param name="outermost">The routine object it was started with.</param>
+    /// <param name="steps">All that this object was in the middle of when it was stopped.</param>
+    internal Routine(RoutineRunner runner, Component owner, IEnumerator outermost, List<IEnumerator>? steps)
     {
         _runner = runner;
         _steps = steps;
-        _innermost = steps[^1];
-        Owner = owner;
+        _innermost = steps?[^1] ?? outermost;
+        (Owner, Outermost) = (owner, outermost);
     }
 
     /// <summary>True once it has run to its end or was stopped.</summary>
@@ -35,13 +41,13 @@ public sealed class Routine
     internal bool IsListed { get; set; }
 
     /// <summary>The routine object it was started with.</summary>
-    internal IEnumerator Outermost => _steps[0];
+    internal IEnumerator Outermost { get; }
 
     /// <summary>Ends it silently. A step that is running finishes, then it never goes on.</summary>
     public void Stop()
     {
         if (IsOver) return;
-        _runner.Keep(_steps);
+        if (_steps is { Count: > 1 }) _runner.Keep(_steps);
         End(goOnNow: false);
     }
 
@@ -62,7 +68,7 @@ public sealed class Routine
             }
 
             if (IsOver) return;
-            if (!more && _steps.Count == 1)
+            if (!more && _steps is not { Count: > 1 })
             {
                 End(goOnNow: true);
                 return;
@@ -74,7 +80,7 @@ public sealed class Routine
             }
             else
             {
-                _steps.RemoveAt(_steps.Count - 1);
+                _steps!.RemoveAt(_steps.Count - 1);
                 _innermost = _steps[^1];
             }
         }
@@ -93,7 +99,7 @@ public sealed class Routine
         switch (what)
         {
             case IEnumerator nested:
-                _steps.Add(nested);
+                (_steps ??= [Outermost]).Add(nested);
                 _innermost = nested;
                 return false;
             case Routine { IsOver: true }:

@@ -32,9 +32,8 @@ public sealed class RoutineRunner
             return null;
         }
 
-        var steps = _halfRun.TryGetValue(routine, out var left) ? left : [routine];
-        _halfRun.Remove(routine);
-        var started = new Routine(this, owner, steps);
+        if (_halfRun.TryGetValue(routine, out var steps)) _halfRun.Remove(routine);
+        var started = new Routine(this, owner, routine, steps);
         (owner.SceneObject.Routines ??= []).Add(started);
         started.GoOn();
         return started;
@@ -103,10 +102,7 @@ public sealed class RoutineRunner
         ListFor(routine.WaitsFor).Add(routine);
     }
 
-    internal void Keep(List<IEnumerator> steps)
-    {
-        if (steps.Count > 1) _halfRun.AddOrUpdate(steps[0], steps);
-    }
+    internal void Keep(List<IEnumerator> steps) => _halfRun.AddOrUpdate(steps[0], steps);
 
     private List<Routine> ListFor(EWaitKind kind) => kind switch
     {

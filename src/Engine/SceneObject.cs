@@ -111,7 +111,7 @@ public sealed class SceneObject : SceneItem
         where T : class
     {
         if (Get<T>() is { } own) return own;
-        foreach (var child in Transform.Children)
+        foreach (var child in Transform.ChildList)
             if (child.SceneObject.GetInChildren<T>() is { } found) return found;
         return null;
     }
@@ -120,7 +120,7 @@ public sealed class SceneObject : SceneItem
         where T : class
     {
         GetAll(found);
-        foreach (var child in Transform.Children) child.SceneObject.GetAllInChildren(found);
+        foreach (var child in Transform.ChildList) child.SceneObject.GetAllInChildren(found);
     }
 
     public List<T> GetAllInChildren<T>()
@@ -196,7 +196,7 @@ public sealed class SceneObject : SceneItem
         ActiveInHierarchy = active;
         if (!active) Host.Routines.StopAll(this);
         changed.AddRange(_components);
-        foreach (var child in Transform.Children)
+        foreach (var child in Transform.ChildList)
             if (child.SceneObject.ActiveSelf) child.SceneObject.Spread(active, changed);
     }
 
@@ -211,6 +211,6 @@ public sealed class SceneObject : SceneItem
             all.Add(component);
         }
 
-        foreach (var child in Transform.Children) child.SceneObject.MarkDestroyed(all);
+        foreach (var child in Transform.ChildList) child.SceneObject.MarkDestroyed(all);
     }
 }

@@ -22,7 +22,7 @@ public class Transform : Component
 
     public Transform? Parent => _parent;
 
-    public IReadOnlyList<Transform> Children => _children ?? None;
+    public IReadOnlyList<Transform> Children => ChildList;
 
     public int ChildCount => _children?.Count ?? 0;
 
@@ -162,6 +162,9 @@ public class Transform : Component
         set => MoveAmongSiblings(value);
     }
 
+    /// <summary>The same for the engine's own walks, which must not allocate.</summary>
+    internal List<Transform> ChildList => _children ?? None;
+
     private List<Transform> Siblings => _parent is null ? Host.RootList : _parent._children!;
 
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, LocalToWorld);
@@ -271,7 +274,7 @@ public class Transform : Component
 
     private Transform? ChildNamed(ReadOnlySpan<char> name)
     {
-        foreach (var child in Children)
+        foreach (var child in ChildList)
             if (name.SequenceEqual(child.Name)) return child;
         return null;
     }

@@ -7,7 +7,7 @@ namespace Benchmarks;
 internal static class ArenaFrames
 {
     private const int Height = 960;
-    private const int WarmUp = 1500;
+    private const int WarmUp = 3000;
     private const int Rounds = 20;
     private const int FramesPerRound = 60;
 

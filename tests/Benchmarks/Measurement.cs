@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Benchmarks;
 
-/// <summary>What one frame of something costs: the median time of many, and the bytes that it allocates on average.</summary>
+/// <summary>What one frame of something costs: the medians of many.</summary>
 internal readonly record struct Measurement(double Milliseconds, long Bytes)
 {
     private const int WarmUp = 200;
@@ -32,5 +32,5 @@ internal readonly record struct Measurement(double Milliseconds, long Bytes)
 
     public static Measurement Usual(List<Measurement> all) => new(
         all.Select(static one => one.Milliseconds).Order().ElementAt(all.Count / 2),
-        all.Sum(static one => one.Bytes) / all.Count);
+        all.Select(static one => one.Bytes).Order().ElementAt(all.Count / 2));
 }

@@ -70,7 +70,7 @@ public sealed class ContactWorld
     {
         foreach (var component in top.SceneObject.Components)
             if (component is Collider collider) collider.HasJumped = true;
-        foreach (var child in top.Children) Jumped(child);
+        foreach (var child in top.ChildList) Jumped(child);
     }
 
     internal void Add(Collider collider)

@@ -32,7 +32,7 @@ internal sealed class TemplateCopy
     private static SceneObject? FindMade(Transform within, TemplateNode node)
     {
         if (within.SceneObject.Plan == node) return within.SceneObject;
-        foreach (var child in within.Children)
+        foreach (var child in within.ChildList)
             if (FindMade(child, node) is { } found) return found;
         return null;
     }

@@ -56,7 +56,7 @@ public abstract class LayoutGroup : Box
     private void KeepSizes(bool keeps)
     {
         Place.KeepsSize = keeps;
-        foreach (var child in Place.Children)
+        foreach (var child in Place.ChildList)
             if (child is RectTransform { IsFree: false } rect) rect.KeepsSize = keeps;
     }
 }

@@ -400,7 +400,7 @@ public class RectTransform : Transform
         Fit(1);
         if (before != _size)
         {
-            foreach (var child in Children)
+            foreach (var child in ChildList)
                 if (child is RectTransform rect) rect.Refit();
         }
 

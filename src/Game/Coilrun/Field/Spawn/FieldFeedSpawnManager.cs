@@ -89,10 +89,11 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     private IEnumerator Co_SpawnFeed(FieldSpawnContext context, PlayerSnake player, FeedItem look, bool isAdapted)
     {
         float playTime = context.GetLeftTime();
+        var pause = Wait.Seconds(_feedSpawnInterval);
         while (!context.IsClosed())
         {
             if (!context.IsPaused() && Refill(context, player, look, isAdapted, playTime - context.GetLeftTime()))
-                yield return Wait.Seconds(_feedSpawnInterval);
+                yield return pause;
             else
                 yield return null;
         }

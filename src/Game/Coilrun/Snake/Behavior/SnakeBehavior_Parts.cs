@@ -8,7 +8,8 @@ namespace Coilrun.Snake.Behavior;
 public sealed class SnakeBehavior_Parts(BaseInfo baseInfo, int maxPartCount, IEnumerator coMoveHead) : ISnakeBehavior
 {
     private const float WAIT_BOUNCE_BODY_INTERVAL = 0.1f; // seconds
-    private const float WAIT_BOUNCE_BODY_DELAY = 0.045f; // seconds
+
+    private static readonly Wait WAIT_BOUNCE_BODY_DELAY = Wait.Seconds(0.045);
 
     private readonly SnakePath _path = new(maxPartCount);
     private readonly List<SnakePart> _parts = [];
@@ -150,7 +151,7 @@ public sealed class SnakeBehavior_Parts(BaseInfo baseInfo, int maxPartCount, IEn
         for (int i = 1; i < _parts.Count; i++)
         {
             _parts[i].PlayBounceAnimation();
-            yield return Wait.Seconds(WAIT_BOUNCE_BODY_DELAY);
+            yield return WAIT_BOUNCE_BODY_DELAY;
         }
     }
 
