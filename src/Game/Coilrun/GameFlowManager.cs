@@ -46,6 +46,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         SkinManager.Instance.Init();
         FeedManager.Instance.Init();
         FieldGroundManager.Instance.Init();
+        // These read their templates behind the loading bar, not when the first match begins.
+        _ = (FieldItemPool.Instance, FieldFXPool.Instance);
         LobbyManager.Instance.Init(StartGame);
         FlowEvents.Invoke(EFlowType.App_Open);
         GlobalEventManager.AddValue(EGlobalEventType.App_Open, 1);
