@@ -29,7 +29,8 @@ internal sealed class Computer(ELanguage? language) : IMachine
         return found == ELanguage.Unknown ? null : found;
     }
 
-    public void Open(Uri address) => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+    public void Open(Uri address) =>
+        Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
 
     // Without its language data .NET knows no culture; the system's own setting is there all the same.
     private static string SystemLanguage => CultureInfo.CurrentUICulture.Name is { Length: > 0 } name

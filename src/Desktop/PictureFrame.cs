@@ -17,7 +17,9 @@ internal readonly record struct PictureFrame(Rectangle Place)
             MathF.Round(height)));
     }
 
-    /// <summary>A point of the window, counted from its top left, as a pixel of the game's screen, counted from the lower left.</summary>
+    /// <summary>
+    /// A point of the window, counted from its top left, as a pixel of the game's screen, counted from the lower left.
+    /// </summary>
     public Vector2 ToScreen(Vector2 window) => new(
         (window.X - Place.X) / Place.Width * Screen.Width,
         (1 - (window.Y - Place.Y) / Place.Height) * Screen.Height);

@@ -71,7 +71,8 @@ internal sealed class BindingReader
             if (groupName is null && Prefixes.TypeOf(id) is null) continue;
             if (!SyntaxFacts.IsValidIdentifier(groupName ?? id)) Report(element, $"\"{id}\" can't be the name of a field");
             else if (scope[id] is null) scope.Fields.Add(new Field(id, groupName is null ? null : group ??= new Scope()));
-            else if (!Prefixes.IsList(id)) Report(element, $"\"{id}\" stands twice in one view; a list begins with {Prefixes.List}");
+            else if (!Prefixes.IsList(id))
+                Report(element, $"\"{id}\" stands twice in one view; a list begins with {Prefixes.List}");
             else if (groupName is not null) group ??= new Scope();
         }
 

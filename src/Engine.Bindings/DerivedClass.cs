@@ -15,7 +15,8 @@ internal sealed record DerivedClass(string Name, string Namespace, string Base)
 
     public static DerivedClass? Read(SyntaxNode node)
     {
-        if (node is not ClassDeclarationSyntax declared || declared.BaseList?.Types.FirstOrDefault() is not { } first) return null;
+        if (node is not ClassDeclarationSyntax declared || declared.BaseList?.Types.FirstOrDefault() is not { } first)
+            return null;
         string name = first.Type is QualifiedNameSyntax qualified ? qualified.Right.Identifier.Text : first.Type.ToString();
         var spaces = declared.Ancestors().OfType<BaseNamespaceDeclarationSyntax>().Reverse();
         return new DerivedClass(declared.Identifier.Text, string.Join(".", spaces.Select(space => space.Name)), name);

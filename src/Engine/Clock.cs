@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The times that the game reads. They stand still within a frame, except <see cref="RealTime"/> and the dates.</summary>
+/// <summary>
+/// The times that the game reads. They stand still within a frame, except <see cref="RealTime"/> and the dates.
+/// </summary>
 public sealed class Clock(IDeviceClock device)
 {
     public const double MinTimeScale = 0;

@@ -33,7 +33,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         if (text.Length is not (6 or 8)) return false;
         if (!uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value)) return false;
         if (text.Length == 6) value = (value << 8) | 0xFF;
-        color = new Color((value >> 24) / 255f, ((value >> 16) & 0xFF) / 255f, ((value >> 8) & 0xFF) / 255f, (value & 0xFF) / 255f);
+        color = new Color(
+            (value >> 24) / 255f, ((value >> 16) & 0xFF) / 255f, ((value >> 8) & 0xFF) / 255f, (value & 0xFF) / 255f);
         return true;
     }
 

@@ -31,9 +31,11 @@ public static class Space
         if (z == Vector3.Zero) return Quaternion.Identity;
         var x = Normalize(Vector3.Cross(up, z));
         // Looking straight along `up`: any side will do, take the one that keeps x where it can.
-        if (x == Vector3.Zero) x = Normalize(Vector3.Cross(MathF.Abs(z.Y) > 0.9f ? Vector3.UnitZ * -MathF.Sign(z.Y) : Vector3.UnitY, z));
+        if (x == Vector3.Zero)
+            x = Normalize(Vector3.Cross(MathF.Abs(z.Y) > 0.9f ? Vector3.UnitZ * -MathF.Sign(z.Y) : Vector3.UnitY, z));
         var y = Vector3.Cross(z, x);
-        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        return Quaternion.CreateFromRotationMatrix(
+            new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
     }
 
     /// <summary>Turns about z, then x, then y.</summary>

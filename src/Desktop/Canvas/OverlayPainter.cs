@@ -48,7 +48,8 @@ internal sealed unsafe class OverlayPainter(TextureStore textures) : IDisposable
     private void Draw(in OverlayRun run)
     {
         // Both first: a texture that is new to the card takes the place of a bound one.
-        uint glyphs = run.Glyphs is null ? 0 : textures.Find(run.Glyphs).Id, pictures = run.Pictures is null ? 0 : textures.Find(run.Pictures).Id;
+        uint glyphs = run.Glyphs is null ? 0 : textures.Find(run.Glyphs).Id,
+            pictures = run.Pictures is null ? 0 : textures.Find(run.Pictures).Id;
         _shader.SetTexture("uGlyphs", 0, glyphs);
         _shader.SetTexture("uPictures", 1, pictures);
         LayOut(run.Start);

@@ -21,7 +21,8 @@ internal sealed unsafe class ShaderProgram : IDisposable
         }
 
         _shader = Raylib.LoadShaderFromMemory(Read($"{name}.vert"), fragment);
-        if (_shader.Id == 0 || _shader.Id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"The graphics driver refused the shader '{name}'");
+        if (_shader.Id == 0 || _shader.Id == Rlgl.GetShaderIdDefault())
+            throw new InvalidOperationException($"The graphics driver refused the shader '{name}'");
     }
 
     public void Use() => Rlgl.EnableShader(_shader.Id);

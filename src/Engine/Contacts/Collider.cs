@@ -13,7 +13,9 @@ public abstract class Collider : Component
     /// <summary>What it touches now, for those on a layer that searches.</summary>
     internal List<Touch> Touched { get; } = [];
 
-    /// <summary>True until the next pass for what was put somewhere and didn't run there: nothing on the way was touched.</summary>
+    /// <summary>
+    /// True until the next pass for what was put somewhere and didn't run there: nothing on the way was touched.
+    /// </summary>
     internal bool HasJumped { get; set; }
 
     /// <summary>Grows with every collider that is switched on: the order in which contacts come.</summary>

@@ -116,7 +116,8 @@ internal sealed class ContactLayer(int number)
             high = Vector2.Max(high, place);
             var bounds = _shapes[i].Bounds(_from[i]);
             float reach = MathF.Max(
-                MathF.Max(bounds.Right - centre.X, centre.X - bounds.Left), MathF.Max(bounds.Far - centre.Z, centre.Z - bounds.Near));
+                MathF.Max(bounds.Right - centre.X, centre.X - bounds.Left),
+                MathF.Max(bounds.Far - centre.Z, centre.Z - bounds.Near));
             _largestReach = MathF.Max(_largestReach, reach);
         }
 

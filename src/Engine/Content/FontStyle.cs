@@ -14,7 +14,9 @@ public sealed record FontStyle : IThemeStyle
     /// <summary>For quiet lines.</summary>
     public int QuietWeight { get; init; } = 800;
 
-    /// <summary>The width of a stroke of its own colour around each letter, as a share of the size. It rounds the corners.</summary>
+    /// <summary>
+    /// The width of a stroke of its own colour around each letter, as a share of the size. It rounds the corners.
+    /// </summary>
     public float Stroke { get; init; } = 0.045f;
 
     /// <summary>The same from size 44 up.</summary>

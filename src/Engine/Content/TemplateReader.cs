@@ -88,7 +88,8 @@ internal sealed class TemplateReader(ContentFile file)
         node.Name = ids[0];
         foreach (string id in ids)
         {
-            bool isGroup = id.StartsWith("CLS_", StringComparison.Ordinal) || id.StartsWith("LIST_CLS_", StringComparison.Ordinal);
+            bool isGroup = id.StartsWith("CLS_", StringComparison.Ordinal)
+                || id.StartsWith("LIST_CLS_", StringComparison.Ordinal);
             if (isGroup) node.Group ??= new TemplateScope(node);
             scope?.Add(id, node, isGroup ? node.Group : null);
         }

@@ -12,6 +12,8 @@ public interface IMachine
 
     string Clipboard { get; set; }
 
-    /// <summary>Hands an address to the program that opens it. Only the device calls it, with addresses that it checked.</summary>
+    /// <summary>
+    /// Hands an address to the program that opens it. Only the device calls it, with addresses that it checked.
+    /// </summary>
     void Open(Uri address);
 }

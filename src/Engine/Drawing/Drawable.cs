@@ -27,7 +27,9 @@ public abstract class Drawable : Component
     /// <summary>Its place in the scenery's list.</summary>
     internal int ScenerySlot { get; set; } = -1;
 
-    /// <summary>A sphere around all that it draws, in the world. Asked again when the object moves or after <see cref="MarkResized"/>.</summary>
+    /// <summary>
+    /// A sphere around all that it draws, in the world. Asked again when the object moves or after <see cref="MarkResized"/>.
+    /// </summary>
     protected abstract (Vector3 Center, float Radius) Surround();
 
     /// <summary>Adds what it draws to a camera's lists. Must allocate nothing.</summary>

@@ -62,7 +62,8 @@ public readonly struct Lens
     }
 
     /// <summary>In pixels of the game's screen.</summary>
-    public Vector2 ToScreen(Vector3 world) => ToViewport(world) is var place ? new Vector2(place.X * Screen.Width, place.Y * Screen.Height) : default;
+    public Vector2 ToScreen(Vector3 world) =>
+        ToViewport(world) is var place ? new Vector2(place.X * Screen.Width, place.Y * Screen.Height) : default;
 
     public Vector3 ToWorld(Vector3 viewport)
     {
@@ -73,7 +74,9 @@ public readonly struct Lens
             + Forward * viewport.Z;
     }
 
-    /// <summary>Whether any of a sphere may lie in the view; <paramref name="distance"/> is how far ahead its centre is.</summary>
+    /// <summary>
+    /// Whether any of a sphere may lie in the view; <paramref name="distance"/> is how far ahead its centre is.
+    /// </summary>
     public bool Sees(Vector3 center, float radius, out float distance)
     {
         var place = FromHere(center);

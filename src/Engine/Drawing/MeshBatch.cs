@@ -10,7 +10,9 @@ public sealed class MeshBatch(Mesh mesh)
     /// <summary>Copies that one can see through.</summary>
     public FlatList<MeshCopy> Faded { get; } = new();
 
-    /// <summary>What lies wholly below the ground: drawn first, so that the ground's edge cuts it off as a horizon does.</summary>
+    /// <summary>
+    /// What lies wholly below the ground: drawn first, so that the ground's edge cuts it off as a horizon does.
+    /// </summary>
     public FlatList<MeshCopy> Behind { get; } = new();
 
     internal void Clear()

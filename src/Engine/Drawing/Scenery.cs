@@ -1,6 +1,8 @@
 namespace Engine.Drawing;
 
-/// <summary>All that can be seen in the world. Once a frame it finds what each camera sees and writes that into the draw list.</summary>
+/// <summary>
+/// All that can be seen in the world. Once a frame it finds what each camera sees and writes that into the draw list.
+/// </summary>
 public sealed class Scenery
 {
     private readonly List<Drawable> _drawables = [];

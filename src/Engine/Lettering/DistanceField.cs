@@ -92,7 +92,9 @@ internal sealed class DistanceField
         }
     }
 
-    /// <summary>Spreads squared distances along rows and columns: at each point the lowest of the parabolas that stand on the others.</summary>
+    /// <summary>
+    /// Spreads squared distances along rows and columns: at each point the lowest of the parabolas that stand on the others.
+    /// </summary>
     private sealed class Envelope(int length)
     {
         private readonly float[] _values = new float[length];

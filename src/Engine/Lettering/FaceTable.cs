@@ -18,7 +18,8 @@ internal sealed class FaceTable
     public FaceTable(IReadOnlyList<FontStyle> fonts, bool isQuiet)
     {
         foreach (var font in fonts)
-            if (SystemFonts.Find(font.Name, isQuiet ? font.QuietWeight : font.Weight) is { } typeface) _faces.Add(new Face(typeface, font));
+            if (SystemFonts.Find(font.Name, isQuiet ? font.QuietWeight : font.Weight) is { } typeface)
+                _faces.Add(new Face(typeface, font));
     }
 
     /// <param name="letter">The code point.</param>
@@ -42,7 +43,8 @@ internal sealed class FaceTable
         _ => false,
     };
 
-    private static bool IsDense(int letter) => letter is >= 0x3400 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0x20000 and <= 0x3FFFF;
+    private static bool IsDense(int letter) =>
+        letter is >= 0x3400 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0x20000 and <= 0x3FFFF;
 
     private Face? Search(int letter, ELanguage language)
     {

@@ -76,7 +76,8 @@ internal sealed class GlyphAtlas
         using var blob = text.Build();
         canvas.Clear(SKColors.Transparent);
         canvas.DrawText(blob, 0, 0, paint);
-        return new Glyph(_pictures.Add(bounds.Width, bounds.Height, bitmap.GetPixelSpan()), Glyph.Picture, InEms(bounds, PictureEm));
+        return new Glyph(
+            _pictures.Add(bounds.Width, bounds.Height, bitmap.GetPixelSpan()), Glyph.Picture, InEms(bounds, PictureEm));
     }
 
     private static Rect InEms(SKRectI bounds, float em) =>

@@ -45,7 +45,8 @@ public static class RichText
     }
 
     private static bool TryApply(
-        string tag, in TextSpan now, Stack<(string Tag, TextSpan Before)> open, float size, Func<string, Color?> findColor, out TextSpan next)
+        string tag, in TextSpan now, Stack<(string Tag, TextSpan Before)> open,
+        float size, Func<string, Color?> findColor, out TextSpan next)
     {
         next = now;
         if (tag == "br") return true;
@@ -83,7 +84,8 @@ public static class RichText
     private static float? ReadSize(string text, float size)
     {
         bool isShare = text.EndsWith('%');
-        if (!float.TryParse(text.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out float number) || number <= 0) return null;
+        if (!float.TryParse(text.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out float number) || number <= 0)
+            return null;
         return isShare ? size * number / 100 : number;
     }
 }

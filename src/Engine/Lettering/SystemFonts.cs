@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Engine.Lettering;
 
-/// <summary>The fonts that the machine has. Asking the system takes long, so every answer is kept for the whole process.</summary>
+/// <summary>
+/// The fonts that the machine has. Asking the system takes long, so every answer is kept for the whole process.
+/// </summary>
 internal static class SystemFonts
 {
     private static readonly Lock Gate = new();

@@ -7,7 +7,9 @@ internal static class CutShapes
 {
     private static readonly int[] Signs = [-1, 1];
 
-    /// <summary>A box of half size 1. The bevel is given for each axis, so that it stays even when the box is stretched.</summary>
+    /// <summary>
+    /// A box of half size 1. The bevel is given for each axis, so that it stays even when the box is stretched.
+    /// </summary>
     public static Surface Box(Vector3 bevel)
     {
         var surface = new Surface();
@@ -16,7 +18,8 @@ internal static class CutShapes
             foreach (int side in Signs)
             {
                 int first = surface.Points.Count;
-                foreach (var (right, up) in new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) }) AddCorner(surface, bevel, axis, side, right, up);
+                foreach (var (right, up) in new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) })
+                    AddCorner(surface, bevel, axis, side, right, up);
                 surface.AddQuad(first, first + 1, first + 2, first + 3);
             }
         }

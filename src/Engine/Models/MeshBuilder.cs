@@ -30,7 +30,8 @@ internal sealed class MeshBuilder
             if (Vector3.Dot(across, points[a].Normal + points[b].Normal + points[c].Normal) > 0) (b, c) = (c, b);
             else across = -across;
 
-            if (paint.IsFlat) AddFacet([points[a].Position, points[b].Position, points[c].Position], Vector3.Normalize(across), paint);
+            if (paint.IsFlat)
+                AddFacet([points[a].Position, points[b].Position, points[c].Position], Vector3.Normalize(across), paint);
             else _indices.AddRange([shape + a, shape + b, shape + c]);
             if (paint.Line > 0) _indices.AddRange([hull + a, hull + c, hull + b]);
         }

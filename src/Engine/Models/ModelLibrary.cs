@@ -26,7 +26,9 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         return _meshes[(key, "")] = TryBuild(path, "", worn);
     }
 
-    /// <summary>As <see cref="Find"/>, with the colours behind the path: "Toys/Car main #FF5A6E". So templates write it.</summary>
+    /// <summary>
+    /// As <see cref="Find"/>, with the colours behind the path: "Toys/Car main #FF5A6E". So templates write it.
+    /// </summary>
     public Mesh? FindDyed(string pathAndColors)
     {
         int end = pathAndColors.IndexOf(' ');
@@ -57,7 +59,8 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         int slash = path.LastIndexOf('/');
         string fileName = slash < 0 ? path : path[..slash];
         var file = FindFile(fileName) ?? throw new RecipeException(fileName, 1, "there is no such file");
-        if (!Palette.TryParse(colors, out var palette, out string reason)) throw file.Error(1, $"{path} was asked for in colours '{colors}': {reason}");
+        if (!Palette.TryParse(colors, out var palette, out string reason))
+            throw file.Error(1, $"{path} was asked for in colours '{colors}': {reason}");
         return RecipeBuilder.Build(FindFile, file, path[(slash + 1)..], palette, worn);
     }
 

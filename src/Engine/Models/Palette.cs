@@ -80,14 +80,16 @@ public sealed class Palette
         return true;
     }
 
-    private bool TryName(string name, out Color color) => _colors.TryGetValue(name, out color) || Usual.TryGetValue(name, out color);
+    private bool TryName(string name, out Color color) =>
+        _colors.TryGetValue(name, out color) || Usual.TryGetValue(name, out color);
 
     // Gives what is wrong, or nothing.
     private string Add(string name, string value)
     {
         if (name is GlossName or LineName)
         {
-            if (!float.TryParse(value, CultureInfo.InvariantCulture, out float number)) return $"'{name}' takes a number, not '{value}'";
+            if (!float.TryParse(value, CultureInfo.InvariantCulture, out float number))
+                return $"'{name}' takes a number, not '{value}'";
             _numbers[name] = number;
         }
         else

@@ -18,13 +18,16 @@ internal sealed class RecipeBuilder(Func<string, RecipeFile?> findFile)
     /// <param name="findFile">Gives a file by its path, or none.</param>
     /// <param name="colors">Replaces the colours that the recipe's file gives.</param>
     /// <param name="more">The path of a recipe that is put on it in its colours.</param>
-    public static Mesh Build(Func<string, RecipeFile?> findFile, RecipeFile file, string name, Palette colors, string? more = null)
+    public static Mesh Build(
+        Func<string, RecipeFile?> findFile, RecipeFile file, string name, Palette colors, string? more = null)
     {
         var builder = new RecipeBuilder(findFile);
         var lines = file.Find(name) ?? throw file.Error(1, $"there is no recipe '{name}'");
         builder.Add(file, lines, new Setting(Matrix4x4.Identity, colors, 1, 0));
-        if (more is not null) builder.Use(file, RecipeLine.Use(more), new Setting(Matrix4x4.Identity, file.Colors.With(colors), 1, 0));
-        return builder._mesh.Build($"{file.Path}/{name}") ?? throw file.Error(lines[0].Number, $"'{name}' is too large for one mesh");
+        if (more is not null)
+            builder.Use(file, RecipeLine.Use(more), new Setting(Matrix4x4.Identity, file.Colors.With(colors), 1, 0));
+        return builder._mesh.Build($"{file.Path}/{name}")
+            ?? throw file.Error(lines[0].Number, $"'{name}' is too large for one mesh");
     }
 
     private void Add(RecipeFile file, IReadOnlyList<RecipeLine> lines, Setting setting)
@@ -34,7 +37,9 @@ internal sealed class RecipeBuilder(Func<string, RecipeFile?> findFile)
         {
             if (line.Word == "colours")
             {
-                colors = Palette.TryParse(line.Subject, out var own, out string reason) ? colors.With(own) : throw file.Error(line.Number, reason);
+                colors = Palette.TryParse(line.Subject, out var own, out string reason)
+                    ? colors.With(own)
+                    : throw file.Error(line.Number, reason);
             }
             else if (line.Word == "use")
             {
@@ -109,7 +114,8 @@ internal sealed class RecipeBuilder(Func<string, RecipeFile?> findFile)
 
     private static Paint PaintOf(RecipeFile file, RecipeLine line, Setting setting, bool isOnBall)
     {
-        Color Find(string name) => setting.Colors.TryFind(name, out var color) ? color : throw file.Error(line.Number, $"no colour '{name}'");
+        Color Find(string name) =>
+            setting.Colors.TryFind(name, out var color) ? color : throw file.Error(line.Number, $"no colour '{name}'");
 
         var color = Find(line.Subject);
         return new Paint(color, line.Edge is null ? Paint.OutlineOf(color) : Find(line.Edge))

@@ -53,7 +53,9 @@ internal sealed class RecipeFile
     {
         var read = Read(line, number);
         if (read.Word != "colours") throw Error(number, $"'{read.Word}' stands in no recipe, write [Name] above it");
-        Colors = Palette.TryParse(read.Subject, out var colors, out string reason) ? Colors.With(colors) : throw Error(number, reason);
+        Colors = Palette.TryParse(read.Subject, out var colors, out string reason)
+            ? Colors.With(colors)
+            : throw Error(number, reason);
     }
 
     private RecipeLine Read(string line, int number)
@@ -61,7 +63,8 @@ internal sealed class RecipeFile
         var parts = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         if (!RecipeWord.All.TryGetValue(parts[0], out var word)) throw Error(number, $"no shape '{parts[0]}'");
         if (parts.Length == 1) throw Error(number, $"'{parts[0]}' has no {word.Subject}");
-        if (parts[0] == "colours") return new RecipeLine(number, parts[0], line[parts[0].Length..], null, new Dictionary<string, float[]>());
+        if (parts[0] == "colours")
+            return new RecipeLine(number, parts[0], line[parts[0].Length..], null, new Dictionary<string, float[]>());
 
         string? edge = null;
         var settings = new Dictionary<string, float[]>();

@@ -5,7 +5,8 @@ namespace Engine.Models;
 /// <summary>One line of a recipe: what to add, in which colour, and the settings that differ from the usual ones.</summary>
 /// <param name="Word">A shape, or "use", "mark" or "colours".</param>
 /// <param name="Subject">The colour, for "use" the other recipe, for "mark" its name, for "colours" all that follows.</param>
-internal sealed record RecipeLine(int Number, string Word, string Subject, string? Edge, IReadOnlyDictionary<string, float[]> Settings)
+internal sealed record RecipeLine(
+    int Number, string Word, string Subject, string? Edge, IReadOnlyDictionary<string, float[]> Settings)
 {
     /// <summary>A whole recipe as it is.</summary>
     public static RecipeLine Use(string path) => new(1, "use", path, null, new Dictionary<string, float[]>());

@@ -44,7 +44,8 @@ internal sealed record RecipeWord(string Subject, params string[] Settings)
     };
 
     // Shapes that are nothing without their outline.
-    private static readonly Dictionary<string, string> Needed = new() { ["plate"] = "poly", ["patch"] = "poly", ["lathe"] = "prof" };
+    private static readonly Dictionary<string, string> Needed =
+        new() { ["plate"] = "poly", ["patch"] = "poly", ["lathe"] = "prof" };
 
     /// <summary>The setting that a shape lacks, or nothing.</summary>
     public static string? MissingIn(string shape, IReadOnlyDictionary<string, float[]> settings) =>

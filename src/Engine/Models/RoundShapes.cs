@@ -13,7 +13,8 @@ internal static class RoundShapes
             float height = (90 - (90 - cut) * (ring + 1) / rings) * Space.Degree;
             // Every second ring is turned by half a segment: triangles of even size look rounder.
             float around = (segment + (ring & 1) * 0.5f) * MathF.Tau / segments;
-            var point = new Vector3(MathF.Cos(height) * MathF.Sin(around), MathF.Sin(height), MathF.Cos(height) * MathF.Cos(around));
+            var point = new Vector3(
+                MathF.Cos(height) * MathF.Sin(around), MathF.Sin(height), MathF.Cos(height) * MathF.Cos(around));
             return (point, point);
         });
         int top = surface.Points.Count;

@@ -1,6 +1,8 @@
 namespace Engine.Motion;
 
-/// <summary>One recorded movement of an object and its children, and the state of an <see cref="Animator"/> that plays it.</summary>
+/// <summary>
+/// One recorded movement of an object and its children, and the state of an <see cref="Animator"/> that plays it.
+/// </summary>
 public sealed class Clip
 {
     internal Clip(string name, float length, bool isLooping, ClipEvent[] events, ClipTrack[] tracks, ClipExit[] exits)

@@ -114,12 +114,16 @@ internal sealed class ClipParser(string file)
     private Vector4 ReadValue(string[] words, ClipProperty property, int axis)
     {
         if (property == ClipProperty.All["color"])
-            return words is [var text] && Color.TryParse(text, out var color) ? color.ToVector() : throw Error("a key here has a time and a colour");
+            return words is [var text] && Color.TryParse(text, out var color)
+                ? color.ToVector()
+                : throw Error("a key here has a time and a colour");
         var numbers = words.Select(Number).ToArray();
         if (axis >= 0 && numbers.Length == 1) return property.Neutral.WithElement(axis, numbers[0]);
         // One number for all three makes an even scale.
-        if (axis < 0 && numbers.Length == 1 && (property.Width == 1 || property == ClipProperty.All["scale"])) return new Vector4(numbers[0]);
-        if (axis >= 0 || numbers.Length != property.Width) throw Error($"a key here has a time and {(axis >= 0 ? 1 : property.Width)} numbers");
+        if (axis < 0 && numbers.Length == 1 && (property.Width == 1 || property == ClipProperty.All["scale"]))
+            return new Vector4(numbers[0]);
+        if (axis >= 0 || numbers.Length != property.Width)
+            throw Error($"a key here has a time and {(axis >= 0 ? 1 : property.Width)} numbers");
         return new Vector4(numbers[0], numbers[1], numbers[2], 0);
     }
 
@@ -165,9 +169,12 @@ internal sealed class ClipParser(string file)
     private static bool IsNumber(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out _);
 
     private float Number(string word) =>
-        float.TryParse(word, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number) ? number : throw Error($"'{word}' is no number");
+        float.TryParse(word, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
+            ? number
+            : throw Error($"'{word}' is no number");
 
-    private float Positive(string word) => Number(word) is >= 0 and var number ? number : throw Error($"{word} lies before the start");
+    private float Positive(string word) =>
+        Number(word) is >= 0 and var number ? number : throw Error($"{word} lies before the start");
 
     private int Whole(string word) =>
         int.TryParse(word, CultureInfo.InvariantCulture, out int number) ? number : throw Error($"'{word}' is no whole number");

@@ -31,7 +31,8 @@ internal sealed class ClipPose
     public void Show(float time)
     {
         for (int i = 0; i < _tracks.Length; i++)
-            if (Target(i) is { } target) Write(_tracks[i], target, _tracks[i].Property.Place(_rest[i], _tracks[i].Evaluate(time)));
+            if (Target(i) is { } target)
+                Write(_tracks[i], target, _tracks[i].Property.Place(_rest[i], _tracks[i].Evaluate(time)));
     }
 
     /// <summary>Puts everything back as it stood.</summary>

@@ -41,7 +41,8 @@ public sealed class Curve : IParsable<Curve>
         {
             // Each side has its own slope: a bounce has corners.
             float time = i * step, value = ease.Evaluate(time);
-            keys[i] = new CurveKey(time, value, (value - ease.Evaluate(time - near)) / near, (ease.Evaluate(time + near) - value) / near);
+            keys[i] = new CurveKey(
+                time, value, (value - ease.Evaluate(time - near)) / near, (ease.Evaluate(time + near) - value) / near);
         }
 
         return new Curve(keys);
@@ -50,7 +51,8 @@ public sealed class Curve : IParsable<Curve>
     public static Curve Parse(string text, IFormatProvider? provider = null) =>
         TryParse(text, provider, out var curve) ? curve : throw new FormatException($"\"{text}\" is no curve");
 
-    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Curve curve)
+    public static bool TryParse(
+        [NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Curve curve)
     {
         curve = Eases.TryParse(text, out var ease) ? From(ease) : null;
         if (curve is not null || string.IsNullOrWhiteSpace(text)) return curve is not null;

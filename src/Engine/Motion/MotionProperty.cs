@@ -5,7 +5,8 @@ namespace Engine.Motion;
 /// <summary>Something about an object that moves: how it is read, written and mixed as up to four numbers.</summary>
 internal sealed class MotionProperty
 {
-    private MotionProperty(Func<object, Vector4> read, Action<object, Vector4> write, Func<Vector4, Vector4, float, Vector4>? mix) =>
+    private MotionProperty(
+        Func<object, Vector4> read, Action<object, Vector4> write, Func<Vector4, Vector4, float, Vector4>? mix) =>
         (Read, Write, Mix) = (read, write, mix ?? MixEvenly);
 
     public Func<object, Vector4> Read { get; }

@@ -25,11 +25,14 @@ public static class ObjectTweens
 
     public static Tween MoveTo(this Component item, Vector3 end, double seconds) => Tween(item, Position, end, seconds);
 
-    public static Tween MoveXTo(this Component item, float end, double seconds) => Tween(item, Position, new Vector3(end), seconds, 0);
+    public static Tween MoveXTo(this Component item, float end, double seconds) =>
+        Tween(item, Position, new Vector3(end), seconds, 0);
 
-    public static Tween MoveYTo(this Component item, float end, double seconds) => Tween(item, Position, new Vector3(end), seconds, 1);
+    public static Tween MoveYTo(this Component item, float end, double seconds) =>
+        Tween(item, Position, new Vector3(end), seconds, 1);
 
-    public static Tween MoveZTo(this Component item, float end, double seconds) => Tween(item, Position, new Vector3(end), seconds, 2);
+    public static Tween MoveZTo(this Component item, float end, double seconds) =>
+        Tween(item, Position, new Vector3(end), seconds, 2);
 
     public static Tween MoveLocalTo(this Component item, Vector3 end, double seconds) => Tween(item, LocalPosition, end, seconds);
 

@@ -2,7 +2,9 @@ using Engine.Drawing;
 
 namespace Engine.Overlay;
 
-/// <summary>All that lies flat over the world in one frame: names above heads, then the canvases. Later stamps cover earlier ones.</summary>
+/// <summary>
+/// All that lies flat over the world in one frame: names above heads, then the canvases. Later stamps cover earlier ones.
+/// </summary>
 public sealed class OverlayList
 {
     private readonly List<OverlayRun> _runs = [];

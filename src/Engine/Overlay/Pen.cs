@@ -47,7 +47,8 @@ public readonly record struct Pen(OverlayList List, ScreenFrame Frame, Rect Clip
         if (style is { IsRaised: true, Shadow: not 0 } && sunk == 0)
             Shape(outer with { Y = outer.Y - style.Shadow }, outerCorner, new ShapePaint(shadow.WithAlpha(shadow.A * tint.A)));
         var paint = style.Paint;
-        if (ring > 0 && style.RingEdge > 0) Shape(outer with { Y = outer.Y - style.RingEdge }, outerCorner, new ShapePaint(paint.Edge * tint));
+        if (ring > 0 && style.RingEdge > 0)
+            Shape(outer with { Y = outer.Y - style.RingEdge }, outerCorner, new ShapePaint(paint.Edge * tint));
         if (ring > 0) Shape(outer, outerCorner, new ShapePaint(Color.White.WithAlpha(tint.A)));
         Shape(place with { Height = place.Height - sunk }, style.Corner, new ShapePaint(paint.Face * tint)
         {

@@ -47,7 +47,8 @@ public sealed class PictureLibrary
         const float ShortPop = 1.3f;
         if (growth > ShortPop) size *= MathF.Ceiling(growth);
         size *= _scale;
-        int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, Side - 2), height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, Side - 2);
+        int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, Side - 2),
+            height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, Side - 2);
         if (_drawn.TryGetValue((picture, width, height), out var found)) return found;
         using var pixels = picture.Render(width, height);
         return _drawn[(picture, width, height)] = _atlas.Add(width, height, pixels.GetPixelSpan());

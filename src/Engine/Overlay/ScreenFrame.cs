@@ -12,7 +12,8 @@ public readonly record struct ScreenFrame(Vector2 Origin, Vector2 X, Vector2 Y)
     public float Scale => Y.Length();
 
     public static ScreenFrame Of(in Matrix4x4 toScreen) => new(
-        new Vector2(toScreen.M41, toScreen.M42), new Vector2(toScreen.M11, toScreen.M12), new Vector2(toScreen.M21, toScreen.M22));
+        new Vector2(toScreen.M41, toScreen.M42), new Vector2(toScreen.M11, toScreen.M12),
+        new Vector2(toScreen.M21, toScreen.M22));
 
     public Vector2 At(float x, float y) => Origin + (X * x) + (Y * y);
 

@@ -3,7 +3,9 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Overlay;
 
-/// <summary>One flat thing on the screen, laid out as the graphics card takes it. Lengths are in pixels of the game's screen.</summary>
+/// <summary>
+/// One flat thing on the screen, laid out as the graphics card takes it. Lengths are in pixels of the game's screen.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Stamp
 {
@@ -31,7 +33,9 @@ public struct Stamp
     /// </summary>
     public Vector4 Form;
 
-    /// <summary>Where a clockwise sweep starts, in turns from the top, and how much of a turn it fills. One turn fills all.</summary>
+    /// <summary>
+    /// Where a clockwise sweep starts, in turns from the top, and how much of a turn it fills. One turn fills all.
+    /// </summary>
     public Vector2 Sweep;
 
     /// <summary>Eight bits a channel, red lowest. For a shape, the colour of the face at its top.</summary>

@@ -15,6 +15,7 @@ public readonly record struct TexturePart(Texture Texture, Vector4 Source)
     {
         float width = source.Z - source.X, height = source.W - source.Y;
         return new Vector4(
-            source.X + (width * shares.X), source.Y + (height * shares.Y), source.X + (width * shares.Z), source.Y + (height * shares.W));
+            source.X + (width * shares.X), source.Y + (height * shares.Y),
+            source.X + (width * shares.Z), source.Y + (height * shares.W));
     }
 }

@@ -4,7 +4,9 @@ using Engine.UI;
 
 namespace Engine.Particles;
 
-/// <summary>Shows the particles of the effect on the same object on the canvas, in its units. An effect brings it along.</summary>
+/// <summary>
+/// Shows the particles of the effect on the same object on the canvas, in its units. An effect brings it along.
+/// </summary>
 internal sealed class CanvasParticles : Widget
 {
     private ParticleEffect _effect = null!; // there before this component
@@ -16,7 +18,9 @@ internal sealed class CanvasParticles : Widget
         foreach (var emitter in _effect.Emitters)
         {
             // What stays behind was let out on the screen and keeps its place there.
-            var (place, scale) = emitter.Recipe.StaysInWorld ? (Matrix4x4.Identity, 1) : (Transform.LocalToWorld, pen.Frame.Scale);
+            var (place, scale) = emitter.Recipe.StaysInWorld
+                ? (Matrix4x4.Identity, 1)
+                : (Transform.LocalToWorld, pen.Frame.Scale);
             int layers = ParticleQuad.CountOf(emitter.Recipe.Look);
             foreach (ref readonly var particle in emitter.Living)
             {

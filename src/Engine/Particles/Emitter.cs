@@ -34,7 +34,9 @@ public sealed class Emitter
         particle.Size * (Recipe.SizeOverLife?.Evaluate(particle.Age / particle.Life) ?? 1);
 
     public Color ColorOf(in Particle particle) =>
-        (ColorOverLife ?? Recipe.ColorOverLife) is { } colors ? particle.Color * colors.Evaluate(particle.Age / particle.Life) : particle.Color;
+        (ColorOverLife ?? Recipe.ColorOverLife) is { } colors
+            ? particle.Color * colors.Evaluate(particle.Age / particle.Life)
+            : particle.Color;
 
     internal void Begin()
     {
@@ -103,7 +105,8 @@ public sealed class Emitter
 
     private void Emit(int number, Transform place)
     {
-        for (int last = Math.Min(_count + number, _particles.Length); _count < last; _count++) Emit(out _particles[_count], place);
+        for (int last = Math.Min(_count + number, _particles.Length); _count < last; _count++)
+            Emit(out _particles[_count], place);
     }
 
     private void Emit(out Particle particle, Transform place)

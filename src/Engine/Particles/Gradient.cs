@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Engine.Particles;
 
-/// <summary>A run of colours from 0 to 1. A single colour is one too. Written as colours at even distances: "#FFFFFF #FFFFFF00".</summary>
+/// <summary>
+/// A run of colours from 0 to 1. A single colour is one too. Written as colours at even distances: "#FFFFFF #FFFFFF00".
+/// </summary>
 public sealed class Gradient : IParsable<Gradient>
 {
     private readonly (float Place, Color Color)[] _keys;
@@ -32,7 +34,8 @@ public sealed class Gradient : IParsable<Gradient>
     public static Gradient Parse(string text, IFormatProvider? provider = null) =>
         TryParse(text, provider, out var gradient) ? gradient : throw new FormatException($"\"{text}\" is no gradient");
 
-    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Gradient gradient)
+    public static bool TryParse(
+        [NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Gradient gradient)
     {
         var colors = new List<Color>();
         gradient = null;

@@ -24,7 +24,9 @@ internal sealed class ParticleParser(string file)
         }
 
         End();
-        return _emitters.Count > 0 ? new ParticleRecipe(file, _emitters) : throw Error("there are no particles, write [Name] above their settings");
+        return _emitters.Count > 0
+            ? new ParticleRecipe(file, _emitters)
+            : throw Error("there are no particles, write [Name] above their settings");
     }
 
     private void Begin(string line)
@@ -38,7 +40,8 @@ internal sealed class ParticleParser(string file)
     private void End()
     {
         if (_emitter is null) return;
-        if (_emitter.Rate == 0 && _bursts.Count == 0) throw Error($"'{_emitter.Name}' has neither 'rate' nor 'burst': nothing comes");
+        if (_emitter.Rate == 0 && _bursts.Count == 0)
+            throw Error($"'{_emitter.Name}' has neither 'rate' nor 'burst': nothing comes");
         _emitters.Add(_emitter with { Bursts = [.. _bursts.OrderBy(burst => burst.Time)] });
         _bursts.Clear();
     }
@@ -128,15 +131,18 @@ internal sealed class ParticleParser(string file)
     private FloatRange Range(string[] words, float least = float.MinValue)
     {
         var numbers = Numbers(words, 1, 2);
-        if (numbers[0] < least || numbers[^1] < numbers[0]) throw Error($"'{_word}' takes one number, or a smaller and a larger one");
+        if (numbers[0] < least || numbers[^1] < numbers[0])
+            throw Error($"'{_word}' takes one number, or a smaller and a larger one");
         return new FloatRange(numbers[0], numbers[^1]);
     }
 
     private float Number(string[] words) => Numbers(words, 1, 1)[0];
 
-    private float Positive(string[] words) => Number(words) is >= 0 and var number ? number : throw Error($"'{_word}' can't be below 0");
+    private float Positive(string[] words) =>
+        Number(words) is >= 0 and var number ? number : throw Error($"'{_word}' can't be below 0");
 
-    private float Above0(string[] words) => Number(words) is > 0 and var number ? number : throw Error($"'{_word}' must be above 0");
+    private float Above0(string[] words) =>
+        Number(words) is > 0 and var number ? number : throw Error($"'{_word}' must be above 0");
 
     private float[] Numbers(string[] words, int least, int most)
     {

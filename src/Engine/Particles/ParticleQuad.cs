@@ -61,5 +61,6 @@ internal readonly record struct ParticleQuad
     }
 
     // As the outlines of models: a darker shade of the colour, with some ink.
-    private static Color OutlineOf(Color color) => Engine.Color.Lerp(color * color * new Color(0.42f, 0.42f, 0.42f), Ink, 0.45f).WithAlpha(color.A);
+    private static Color OutlineOf(Color color) =>
+        Engine.Color.Lerp(color * color * new Color(0.42f, 0.42f, 0.42f), Ink, 0.45f).WithAlpha(color.A);
 }

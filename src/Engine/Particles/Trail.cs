@@ -56,7 +56,8 @@ public sealed class Trail : Drawable
     {
         if (_count == 0) return (Transform.Position, 0);
         var (low, high) = (_points[0].Position, _points[0].Position);
-        for (int i = 1; i < _count; i++) (low, high) = (Vector3.Min(low, _points[i].Position), Vector3.Max(high, _points[i].Position));
+        for (int i = 1; i < _count; i++)
+            (low, high) = (Vector3.Min(low, _points[i].Position), Vector3.Max(high, _points[i].Position));
         return ((low + high) / 2, Vector3.Distance(low, high) / 2 + MathF.Max(StartWidth, EndWidth));
     }
 

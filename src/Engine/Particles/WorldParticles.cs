@@ -44,7 +44,8 @@ internal sealed class WorldParticles : Drawable
             {
                 var position = Vector3.Transform(particle.Position, place);
                 float size = emitter.SizeOf(particle) * scale;
-                for (int i = 0; i < layers; i++) Add(corners.Add(4), shot.Lens, position, ParticleQuad.Of(emitter, particle, i, size));
+                for (int i = 0; i < layers; i++)
+                    Add(corners.Add(4), shot.Lens, position, ParticleQuad.Of(emitter, particle, i, size));
             }
         }
     }

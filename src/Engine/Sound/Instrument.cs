@@ -6,7 +6,8 @@ namespace Engine.Sound;
 /// <param name="Bend">How much higher it ends than it begins; 1 keeps its pitch.</param>
 /// <param name="Noise">The share of air in it, at its pitch.</param>
 /// <param name="Overtones">Multiples of its pitch, their loudness and how much faster they fade.</param>
-internal sealed record Instrument(float Attack, float Fade, float Bend, float Noise, (float Pitch, float Volume, float Speed)[] Overtones)
+internal sealed record Instrument(
+    float Attack, float Fade, float Bend, float Noise, (float Pitch, float Volume, float Speed)[] Overtones)
 {
     /// <summary>Those that a recipe can name. All are round: what is high fades first.</summary>
     public static readonly IReadOnlyDictionary<string, Instrument> All = new Dictionary<string, Instrument>

@@ -5,4 +5,5 @@ namespace Engine.Sound;
 /// <param name="End">In hertz; none ends as the instrument does.</param>
 /// <param name="Start">In seconds.</param>
 /// <param name="Length">Seconds in which it fades.</param>
-internal readonly record struct SoundNote(Instrument Instrument, float Pitch, float? End, float Start, float Length, float Volume);
+internal readonly record struct SoundNote(
+    Instrument Instrument, float Pitch, float? End, float Start, float Length, float Volume);

@@ -46,6 +46,7 @@ internal sealed class SoundShelf(Func<string, string?> readFile, Log log)
         }
 
         return notes.Where(static one => one.Value.Count > 0)
-            .ToDictionary(one => one.Key, one => new Lazy<SoundClip>(() => new SoundClip(one.Key, Synthesizer.Render(one.Value))));
+            .ToDictionary(
+                one => one.Key, one => new Lazy<SoundClip>(() => new SoundClip(one.Key, Synthesizer.Render(one.Value))));
     }
 }

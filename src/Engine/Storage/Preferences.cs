@@ -21,7 +21,9 @@ public sealed class Preferences
     public bool Has(string key) => _values.ContainsKey(key);
 
     public int GetInt(string key, int fallback = 0) =>
-        int.TryParse(_values.GetValueOrDefault(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : fallback;
+        int.TryParse(_values.GetValueOrDefault(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value)
+            ? value
+            : fallback;
 
     public string GetText(string key, string fallback = "") => _values.GetValueOrDefault(key, fallback);
 

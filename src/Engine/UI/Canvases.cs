@@ -19,7 +19,9 @@ public sealed class Canvases
     private readonly List<RectTransform> _arranged = [];
     private readonly List<Widget> _touched = [];
 
-    /// <summary>The part of the screen that nothing of the device covers, such as a notch. In pixels of the game's screen.</summary>
+    /// <summary>
+    /// The part of the screen that nothing of the device covers, such as a notch. In pixels of the game's screen.
+    /// </summary>
     public Rect SafeArea { get; set; } = Everything;
 
     /// <summary>What lies under a point of the screen, topmost first.</summary>
@@ -48,7 +50,9 @@ public sealed class Canvases
         }
     }
 
-    /// <summary>Puts the canvas of an element in order, if something changed there, for whoever needs to know its places now.</summary>
+    /// <summary>
+    /// Puts the canvas of an element in order, if something changed there, for whoever needs to know its places now.
+    /// </summary>
     internal static void Settle(RectTransform element)
     {
         var canvas = element.Canvas;
@@ -130,7 +134,8 @@ public sealed class Canvases
         foreach (var widget in place.Widgets) widget.Draw(pen);
         if (place.Mask is not null) clip = clip.Cut(frame.Around(place.Rect));
         for (int i = 0; i < place.ChildCount; i++)
-            if (place.Child(i) is RectTransform { IsActiveAndEnabled: true, IsCanvas: false } child) Draw(child, overlay, clip, alpha);
+            if (place.Child(i) is RectTransform { IsActiveAndEnabled: true, IsCanvas: false } child)
+                Draw(child, overlay, clip, alpha);
     }
 
     // A nested canvas fades with those above it, but their masks would cut off what is raised to be seen.
@@ -155,7 +160,8 @@ public sealed class Canvases
         if (place.Mask is null || place.Covers(screen))
         {
             for (int i = place.ChildCount - 1; i >= 0; i--)
-                if (place.Child(i) is RectTransform { IsActiveAndEnabled: true, IsCanvas: false } child) FindAt(child, screen, found);
+                if (place.Child(i) is RectTransform { IsActiveAndEnabled: true, IsCanvas: false } child)
+                    FindAt(child, screen, found);
         }
 
         if (place.Widgets.Count == 0 || !place.Covers(screen)) return;

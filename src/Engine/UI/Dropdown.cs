@@ -56,7 +56,8 @@ public sealed class Dropdown : Control
     /// <summary>Puts an option on whatever shows it.</summary>
     internal static void Show(DropdownOption option, Transform parent)
     {
-        if (option.Picture is not null) new SceneObject("Picture", parent, place: new RectTransform()).Add<Image>().Picture = option.Picture;
+        if (option.Picture is not null)
+            new SceneObject("Picture", parent, place: new RectTransform()).Add<Image>().Picture = option.Picture;
         if (option.Text.Length == 0) return;
         var text = new SceneObject("Text", parent, place: new RectTransform()).Add<Text>();
         (text.IsPlain, text.Value) = (true, option.Text);

@@ -66,7 +66,8 @@ public class Image : Box
 
     private void DrawGround(in Pen pen, bool turns)
     {
-        if (turns && Amount < 1 && Fill is { } fill) pen.Shape(Place.Rect, Corner, new ShapePaint(fill * Color) { Line = Line, Sweep = Sweep });
+        if (turns && Amount < 1 && Fill is { } fill)
+            pen.Shape(Place.Rect, Corner, new ShapePaint(fill * Color) { Line = Line, Sweep = Sweep });
         else base.Draw(pen);
     }
 

@@ -95,7 +95,8 @@ public abstract class Line : LayoutGroup
             float length = member.Wanted[axis];
             if (left > 0 && flex > 0) length += left * member.Flex / flex;
             // Too long for the line: texts give way, and are set smaller.
-            if (left < 0 && shrinking > 0 && axis == 0 && HasText(member)) length = MathF.Max(0, length * (1 + (left / shrinking)));
+            if (left < 0 && shrinking > 0 && axis == 0 && HasText(member))
+                length = MathF.Max(0, length * (1 + (left / shrinking)));
             member.Assign(axis, at, length);
             at += length + Space;
         }

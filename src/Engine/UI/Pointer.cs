@@ -60,7 +60,8 @@ public sealed class Pointer
 
     /// <param name="screen">Where the pointer is.</param>
     /// <param name="notches">More than 0 turns away from the player.</param>
-    public void TurnWheel(Vector2 screen, float notches) => _events.Enqueue(new PointerEvent(PointerEvent.EKind.Wheel, screen, notches));
+    public void TurnWheel(Vector2 screen, float notches) =>
+        _events.Enqueue(new PointerEvent(PointerEvent.EKind.Wheel, screen, notches));
 
     public void Type(string text) => _events.Enqueue(new PointerEvent(PointerEvent.EKind.Text, Position, Text: text));
 
@@ -139,7 +140,8 @@ public sealed class Pointer
 
     private void Drag()
     {
-        if (_scrolled is null && !_pressed.IsGone() && !_pressed.TakesDrag && Moved.Length() > DragDistance) BeginScroll(_pressed);
+        if (_scrolled is null && !_pressed.IsGone() && !_pressed.TakesDrag && Moved.Length() > DragDistance)
+            BeginScroll(_pressed);
         var dragged = _scrolled ?? _pressed;
         if (!dragged.IsGone()) dragged.OnDragged(Position);
     }

@@ -18,7 +18,8 @@ public sealed class Text : Widget
     private static readonly TextStyle Fallback = new() { Color = Color.Black };
 
     // One without breaks, one at its width and one in its place: a canvas that is put in order asks for all three.
-    private readonly (TextRequest Request, float Height, int Version, TextLayout? Layout)[] _layouts = new (TextRequest, float, int, TextLayout?)[3];
+    private readonly (TextRequest Request, float Height, int Version, TextLayout? Layout)[] _layouts =
+        new (TextRequest, float, int, TextLayout?)[3];
 
     private string _value = "";
     private string? _locale;
@@ -86,7 +87,9 @@ public sealed class Text : Widget
 
     private TextStyle Shown => _style ?? _button?.TextStyle ?? Host.Content.Theme.Find<TextStyle>("text") ?? Fallback;
 
-    /// <summary>Shows the text of a key with the arguments in the places of {0}, {1} and so on, in whatever language is spoken.</summary>
+    /// <summary>
+    /// Shows the text of a key with the arguments in the places of {0}, {1} and so on, in whatever language is spoken.
+    /// </summary>
     public void Localize(string? key, params object[] arguments)
     {
         (_locale, _arguments, _translated) = (key, arguments, -1);
@@ -130,10 +133,12 @@ public sealed class Text : Widget
     private TextLayout Set(float width, float height)
     {
         var style = Shown;
-        var request = new TextRequest(Value, style.Size) { Align = Align, MaxWidth = width, IsQuiet = style.IsQuiet, IsPlain = IsPlain };
+        var request =
+            new TextRequest(Value, style.Size) { Align = Align, MaxWidth = width, IsQuiet = style.IsQuiet, IsPlain = IsPlain };
         int version = Host.Texts.Version;
         foreach (ref readonly var known in _layouts.AsSpan())
-            if (known.Layout is not null && known.Version == version && known.Height == height && known.Request == request) return known.Layout;
+            if (known.Layout is not null && known.Version == version && known.Height == height && known.Request == request)
+                return known.Layout;
         var layout = Fit(request, height);
         _layouts[_oldest] = (request, height, version, layout);
         _oldest = (_oldest + 1) % _layouts.Length;
