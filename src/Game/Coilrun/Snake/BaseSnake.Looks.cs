@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Coilrun.Skin;
 using Engine;
+using Engine.Lettering;
 using Ostrel.Statics;
 
 namespace Coilrun.Snake;
@@ -33,7 +34,7 @@ public abstract partial class BaseSnake
 
     public void ResetOutlineColor() => ChangeOutlineColor(SnakeOutline.Usual(Type));
 
-    protected static string PlateText(int level, string name) => $"Lv{level}\n{name}";
+    protected static string PlateText(int level, string name) => $"Lv{level}\n{RichText.Plain(name)}";
 
     protected void RefreshNickName(string nickname)
     {

@@ -94,7 +94,10 @@ public sealed partial class FieldManager : BehaviourBase
         foreach (string name in names) _namePool.Enqueue(name);
         int playTime = RemoteConfig.AB_P_T.RemoteConfigAsInt();
         _clock = new MatchClock(playTime > 0 ? playTime : _stageData.play_time);
-        Printer.Warning("Init", $"(GROUP:{_stageData.ct_group}) - STAGE:{stage} | PLAYTIME:{_clock.PlayTime}");
+        Printer.Warning(
+            "Init",
+            $"(GROUP:{_stageData.ct_group}) - STAGE:{stage} | PLAYTIME:{_stageData.play_time} | "
+            + $"DYNAMIC_BALANCE:{_stageData.dynamic_balance} | AD_BREAK_INTERVALS:{_stageData.adbreak_intervals}");
         InitCamera();
         Spawner.Init(_fieldConfig, CreateSpawnContext());
         InitPlayer();

@@ -56,12 +56,12 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
         StartRoutine(Co_Show(close));
     }
 
-    /// <summary>Ends when it can't be seen any more.</summary>
+    /// <summary>Ends when only its background is left, on which the next screen stands too.</summary>
     public IEnumerator Co_Hide()
     {
         BTN_TapToContinue.SceneObject.SetActive(false);
         CVG_Page.IsInteractable = CVG_Page.BlocksPointer = false;
-        yield return Tween.Number(1, 0, HideTime, alpha => CVG_Page.Alpha = alpha).TiedTo(this);
+        yield return Tween.Number(1, 0, HideTime, alpha => CVG_Content.Alpha = alpha).TiedTo(this);
     }
 
     public override void OnButtonEvent(Button button)
