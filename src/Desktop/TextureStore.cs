@@ -14,6 +14,16 @@ internal sealed unsafe class TextureStore : IDisposable
     /// <summary>The surface on which a camera draws.</summary>
     public RenderTexture2D FindSurface(Texture texture) => EntryOf(texture).Surface;
 
+    /// <summary>Hands what cameras drew to whoever waits for it.</summary>
+    public void Answer(Texture surface)
+    {
+        if (surface.TakeReaders() is not { } readers) return;
+        var image = Raylib.LoadImageFromTexture(EntryOf(surface).Surface.Texture);
+        byte[] pixels = new Span<byte>(image.Data, surface.Width * surface.Height * 4).ToArray();
+        Raylib.UnloadImage(image);
+        readers(pixels);
+    }
+
     /// <summary>Frees what nobody needs any more.</summary>
     public void Sweep()
     {

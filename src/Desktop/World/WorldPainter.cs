@@ -22,6 +22,8 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
     {
         if (!list.Shots.Exists(static shot => shot.Target is null)) Empty(screen);
         foreach (var shot in list.Shots) Draw(shot, shot.Target is null ? screen : textures.FindSurface(shot.Target));
+        foreach (var shot in list.Shots)
+            if (shot.Target is not null) textures.Answer(shot.Target);
     }
 
     public void Dispose()

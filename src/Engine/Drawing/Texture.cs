@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine.Drawing;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace Engine.Drawing;
 public sealed class Texture
 {
     private ChangedRows _changed;
+    private Action<byte[]>? _readers;
 
     /// <summary>A surface for a camera to draw into.</summary>
     public Texture(int width, int height)
@@ -48,6 +51,27 @@ public sealed class Texture
         var changed = _changed;
         _changed = default;
         return changed;
+    }
+
+    /// <summary>Gives the pixels that cameras drew, after the next frame. Without a window nothing is ever drawn.</summary>
+    public void Read(Action<byte[]> done) => _readers += done;
+
+    /// <summary>Whoever waits for the pixels, for the window that has drawn them.</summary>
+    public Action<byte[]>? TakeReaders()
+    {
+        var readers = _readers;
+        _readers = null;
+        return readers;
+    }
+
+    /// <summary>The pixels as a PNG file.</summary>
+    public byte[] ToPng()
+    {
+        if (Pixels is null) throw new InvalidOperationException("Only the window knows what cameras drew: read it first");
+        var format = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var image = SKImage.FromPixelCopy(format, Pixels);
+        using var file = image.Encode(SKEncodedImageFormat.Png, 100);
+        return file.ToArray();
     }
 
     public void Release() => IsReleased = true;

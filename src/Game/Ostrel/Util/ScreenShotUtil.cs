@@ -1,0 +1,67 @@
+using Engine;
+using Engine.Drawing;
+
+namespace Ostrel.Util;
+
+public static class ScreenShotUtil
+{
+    /// <summary>Writes what a camera sees as a square PNG file, as soon as the next frame is drawn.</summary>
+    /// <param name="outputSize">Width and height in pixels.</param>
+    public static void SaveScene(string folder, string fileName, Camera? camera, int outputSize)
+    {
+        if (string.IsNullOrEmpty(folder)) Fail("폴더 경로가 정상적이지 않습니다.");
+        else if (string.IsNullOrEmpty(fileName)) Fail("파일 이름이 지정되지 않았습니다.");
+        else if (camera.IsGone()) Fail("카메라가 지정되지 않았습니다.");
+        else Save(Path.Combine(folder, fileName.Contains(".png") ? fileName : fileName + ".png"), camera, outputSize);
+    }
+
+    private static void Save(string path, Camera camera, int size)
+    {
+        if (camera.Target is { } own)
+        {
+            own.Read(pixels => Write(path, new Texture(own.Width, own.Height, pixels), size));
+            return;
+        }
+
+        // The screen goes on showing what the camera sees.
+        var surface = new Texture(size, size);
+        var twin = Copy(camera, surface);
+        surface.Read(pixels =>
+        {
+            Write(path, new Texture(size, size, pixels), size);
+            surface.Release();
+            twin.Destroy();
+        });
+    }
+
+    private static SceneObject Copy(Camera camera, Texture surface)
+    {
+        var twin = new SceneObject("ScreenShot", camera.Transform);
+        var copy = twin.Add<Camera>();
+        copy.IsOrthographic = camera.IsOrthographic;
+        copy.OrthographicSize = camera.OrthographicSize;
+        copy.FieldOfView = camera.FieldOfView;
+        copy.CullingMask = camera.CullingMask;
+        copy.Background = camera.Background;
+        copy.Target = surface;
+        return twin;
+    }
+
+    private static void Write(string path, Texture picture, int size)
+    {
+        if ((picture.Width, picture.Height) != (size, size))
+            picture = TextureScaleUtil.ChangeScale(picture, size, size) ?? picture;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path, picture.ToPng());
+            Host.Current.Log.Info($"<color=#00ff55>화면 저장을 완료했습니다.</color>\n{path}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Fail(e.Message);
+        }
+    }
+
+    private static void Fail(string reason) => Host.Current.Log.Error($"[ScreenShotUtil.SaveScene] {reason}");
+}
