@@ -39,5 +39,7 @@ public sealed class BodyPool : SingletonBase<BodyPool>
         foreach (var body in _bodyPool.GetActives())
             if (!body.IsGone()) body.Transform.SetParent(_poolTF, keepWorldPlace: false);
         _bodyPool.ReturnAll();
+        // A part keeps its last snake, for those who still hear of a contact with it: but not beyond the match.
+        foreach (var body in _poolTF!.SceneObject.GetAllInChildren<SnakeBody>()) body.ForgetSnake();
     }
 }

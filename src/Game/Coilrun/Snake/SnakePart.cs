@@ -165,6 +165,8 @@ public abstract class SnakePart : BehaviourBase, ICullableObject, IContactListen
         if (!_accessoryItem.IsGone()) _accessoryItem.StopCulling();
     }
 
+    public void ForgetSnake() => (_context, _onCulling) = (null, null);
+
     /// <summary>Takes it out of its snake for good.</summary>
     public void Release()
     {
