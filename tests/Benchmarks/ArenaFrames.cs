@@ -25,7 +25,8 @@ internal static class ArenaFrames
             eating.AddRange(Measure(arena, painter, FramesPerRound));
         }
 
-        arena.OpenMouths(false);
+        Console.WriteLine($"a running match: {arena.Contents}");
+        arena.ShutMouths();
         // Until the last bite is swallowed.
         Measure(arena, painter, FramesPerRound);
         var fasting = Measure(arena, painter, Rounds * FramesPerRound);

@@ -11,7 +11,6 @@ namespace Benchmarks;
 /// <summary>A running match of the real game, kept as full as an arena gets.</summary>
 internal sealed class FullArena : IDisposable
 {
-    private const int Snakes = 30;
     private const int Parts = 50;
     private const int Items = 800;
     private const float HalfSize = 120;
@@ -27,12 +26,21 @@ internal sealed class FullArena : IDisposable
 
     public Host Host => _run.Host;
 
+    /// <summary>What is really there.</summary>
+    public string Contents
+    {
+        get
+        {
+            int parts = Host.FindAll<SnakePart>().Count(static part => part.IsActiveAndEnabled);
+            int items = Host.FindAll<FieldItem>().Count(static item => item.IsActiveAndEnabled);
+            return $"{Snakes().Count} snakes and the boss, {parts} parts, {items} items";
+        }
+    }
+
     /// <summary>Makes good what died and what was eaten.</summary>
     public void Fill()
     {
-        var rivals = Host.FindAll<EnemySnake>().FindAll(static snake => !snake.IsDead);
-        foreach (var one in rivals.Skip(Snakes - 1)) one.Die(ESnakeType.Unknown, "");
-        foreach (var snake in rivals.Take(Snakes - 1).Append<BaseSnake>(_run.Match!.Player))
+        foreach (var snake in Snakes())
         {
             if (!snake.IsInvincible) snake.EnableInvincibleState(LongTime, null);
             for (int count = snake.SceneObject.GetAllInChildren<SnakePart>().Count; count < Parts; count++) snake.AddBody();
@@ -43,12 +51,15 @@ internal sealed class FullArena : IDisposable
         for (int count = items.Count; count < Items; count++) AddFeed();
     }
 
-    public void OpenMouths(bool isOpen)
+    /// <summary>From now on nobody eats.</summary>
+    public void ShutMouths()
     {
-        foreach (var mouth in Host.FindAll<SnakeMouth>()) mouth.EnableCollider(isOpen);
+        foreach (var mouth in Host.FindAll<SnakeMouth>()) mouth.EnableCollider(false);
     }
 
     public void Dispose() => _run.Dispose();
+
+    private List<BaseSnake> Snakes() => Host.FindAll<BaseSnake>().FindAll(static snake => snake is not BossSnake && !snake.IsDead);
 
     private void AddFeed()
     {
