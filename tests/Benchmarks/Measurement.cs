@@ -5,7 +5,7 @@ namespace Benchmarks;
 /// <summary>What one frame of something costs: the medians of many.</summary>
 internal readonly record struct Measurement(double Milliseconds, long Bytes)
 {
-    private const int WarmUp = 200;
+    private const double WarmUp = 0.5; // seconds, in which the compiler improves what runs often
     private const int Frames = 400;
 
     public static Measurement operator +(Measurement a, Measurement b) => new(a.Milliseconds + b.Milliseconds, a.Bytes + b.Bytes);
@@ -15,7 +15,7 @@ internal readonly record struct Measurement(double Milliseconds, long Bytes)
 
     public static Measurement Of(Action frame)
     {
-        for (int i = 0; i < WarmUp; i++) frame();
+        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < WarmUp;) frame();
         var all = new List<Measurement>(Frames);
         for (int i = 0; i < Frames; i++) all.Add(Once(frame));
         return Usual(all);

@@ -21,12 +21,16 @@ internal sealed class PlainPairs
     public int Count()
     {
         int touching = 0;
-        for (int i = 0; i < _centers.Length; i++)
+        ReadOnlySpan<Vector3> centers = _centers;
+        ReadOnlySpan<float> radii = _radii;
+        for (int i = 0; i < centers.Length; i++)
         {
-            for (int j = i + 1; j < _centers.Length; j++)
+            var center = centers[i];
+            float radius = radii[i];
+            for (int j = i + 1; j < centers.Length; j++)
             {
-                float reach = _radii[i] + _radii[j];
-                if (Vector3.DistanceSquared(_centers[i], _centers[j]) <= reach * reach) touching++;
+                float reach = radius + radii[j];
+                if (Vector3.DistanceSquared(center, centers[j]) <= reach * reach) touching++;
             }
         }
 

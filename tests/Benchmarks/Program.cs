@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Diagnostics;
 using Benchmarks;
 using Desktop;
@@ -40,6 +39,7 @@ Console.WriteLine($"{"milliseconds a frame",-42}{"full arena",14}{"stress arena"
 var arenas = new[] { (Chains: 30, Parts: 50, Things: 800, Size: 200f), (Chains: 100, Parts: 50, Things: 3000, Size: 300f) };
 var contacts = new List<Measurement>();
 var pairs = new List<Measurement>();
+var routines = new List<Measurement>();
 var drawing = new List<Measurement>();
 foreach (var arena in arenas)
 {
@@ -54,19 +54,23 @@ foreach (var arena in arenas)
     drawing.Add(Measurement.Of(() => { crowd.Move(); host.Scenery.Draw(host.DrawList); }) - moving);
     var plain = new PlainPairs(host);
     pairs.Add(Measurement.Of(() => plain.Count()));
+    var runner = new SceneObject("runner").Add<Runner>();
+    foreach (var one in Waits.Make(arena.Chains + arena.Things)) runner.StartRoutine(one);
+    routines.Add(Measurement.Of(() => { host.Clock.Advance(0.001); host.Routines.PassFrame(); }));
 }
 
 Show("contacts", contacts);
 Show("  a plain loop over every pair", pairs);
 ShowRatio("  ratio (a third, a tenth at most)", contacts, pairs);
+Show("routines, one for each snake and pickup", routines);
 Show("draw list", drawing);
 
 using (var host = new Host())
 {
     var runner = new SceneObject("runner").Add<Runner>();
-    for (int i = 0; i < 1000; i++) runner.StartRoutine(Co_Wait());
+    foreach (var one in Waits.Make(1000)) runner.StartRoutine(one);
     var waiting = new List<Measurement> { Measurement.Of(() => host.Step(0.001)) };
-    var bare = Enumerable.Range(0, 1000).Select(_ => Co_Wait()).ToArray();
+    var bare = Waits.Make(1000).ToArray();
     var stepping = new List<Measurement> { Measurement.Of(() => { foreach (var one in bare) one.MoveNext(); }) };
     Show("a thousand waiting routines", waiting);
     Show("  a bare loop over iterators", stepping);
@@ -90,8 +94,6 @@ using (var host = new Host())
     for (int i = 0; i < Screens; i++) screen.Copy();
     var number = host.FindAll<Text>()[^1];
     int count = 0;
-    // So short that the machine has to be warm twice over.
-    for (int i = 0; i < 2000; i++) host.Step(0.001);
     var still = Measurement.Of(() => host.Step(0.001));
     var counting = Measurement.Of(() =>
     {
@@ -108,8 +110,3 @@ OwnProcess.Run("copies", ("GALLIUM_NOOP", "1"));
 OwnProcess.Run("arena", OwnProcess.DrawsNothing);
 OwnProcess.Run("lobby");
 OwnProcess.Run("matches", OwnProcess.DrawsNothing);
-
-static IEnumerator Co_Wait()
-{
-    while (true) yield return null;
-}
