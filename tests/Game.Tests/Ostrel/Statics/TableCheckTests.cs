@@ -56,7 +56,7 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("RemoteConfig", "\"AB_BI\"", "\"AB_IB\"", "RemoteConfig_1.json: AB_BI is missing")]
     [InlineData("SkinData", "\"grade\": 5", "\"grade\": 9", "SkinData_1.json line 48: 9 is no ESkinGrade")]
     [InlineData("GlobalBoxRewardData", "\"reward_type\": 13", "\"reward_type\": 10", "GlobalBoxRewardData_1.json line 11: no box can hold it")]
-    [InlineData("ProgressData", "\"boss_level_per\": 66", "\"boss_level_per\": 40", "ProgressData_1.json line 7: opens no later than the one before")]
+    [InlineData("ProgressData", "\"boss_level_per\": 66", "\"boss_level_per\": 20", "ProgressData_1.json line 7: opens no later than the one before")]
     [InlineData("AchievementReward", "\"need_point\": 30", "\"need_point\": 300", "AchievementReward_1.json: the steps don't climb")]
     [InlineData("versions", "\"SkinData\": 1", "\"SkinData\": 7", "SkinData_7.json is missing")]
     public void A_broken_row_is_named(string table, string sound, string broken, string fault)
