@@ -26,6 +26,9 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
 
     public Color PlayerCardColor { get; init; } = Color.White;
 
+    /// <summary>Sweeps over the player's card.</summary>
+    public UIHighlighter PlayerHighliter { get; init; } = null!;
+
     /// <summary>What a snake earned, judged by how far it came before or behind the player.</summary>
     /// <param name="step">The share that each place is worth.</param>
     public static long CoinOf(long earnedCoin, int playerRank, int rank, float step) =>
@@ -49,10 +52,17 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
                 RankText.Of(rank),
                 CurrencyHUDManager.GetCurrencyUnit(rank == playerRank ? earnedCoin : CoinOf(earnedCoin, playerRank, rank, step)));
             card.RefreshFlagSprite(rank);
-            if (rank == playerRank) card.Highlight(PlayerCardColor);
+            if (rank == playerRank)
+            {
+                card.Highlight(PlayerCardColor);
+                IMG_ShineArea.Transform.SetParent(card.Transform, keepWorldPlace: false);
+                IMG_ShineArea.Transform.SiblingIndex = 1;
+            }
+
             card.ActivateShineEffect();
         }
 
+        PlayerHighliter.Do_Highlight(loop: true);
         StartRoutine(Co_Show(close));
     }
 
@@ -92,9 +102,10 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
     {
         CVG_Page.Alpha = 0;
         BTN_TapToContinue.SceneObject.SetActive(false);
-        GO_Title.Transform.LocalScale = Vector3.Zero;
+        IMG_halo.Transform.LocalScale = GO_Title.Transform.LocalScale = Vector3.Zero;
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.IngameReward_Halo_Grow);
         yield return Tween.Number(0, 1, 0.2, alpha => CVG_Page.Alpha = alpha).TiedTo(this);
+        yield return IMG_halo.ScaleTo(1, 0.4).Ease(EEase.OutBack);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.IngameReward_Result_Ranking_Open);
         PTC_Paper.Restart();
         yield return GO_Title.Transform.ScaleTo(1, 0.3).Ease(EEase.OutBack);
