@@ -93,9 +93,11 @@ public sealed class Canvases
     /// <summary>The topmost under a point of the screen.</summary>
     internal Widget? FindTopmost(Vector2 screen)
     {
-        _touched.Clear();
         FindAt(screen, _touched);
-        return _touched.Count > 0 ? _touched[0] : null;
+        var topmost = _touched.Count > 0 ? _touched[0] : null;
+        // A widget that stayed here would keep its whole screen in memory.
+        _touched.Clear();
+        return topmost;
     }
 
     internal void Draw(OverlayList overlay)

@@ -82,6 +82,9 @@ public sealed class Pointer
         }
 
         if (_pressed.IsGone() || !_pressed.IsActiveAndEnabled) _pressed = null;
+        // What is gone would keep its whole screen in memory until the pointer moves.
+        if (Hovered.IsGone()) Hovered = null;
+        if (_focused.IsGone()) _focused = null;
     }
 
     // What lies on a button presses the button: its text, its icon.

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine.UI;
 
 namespace Engine.Tests.UI;
@@ -170,6 +171,25 @@ public class PointerTests
         _host.Pointer.Type("c\nde🐍");
         _host.Step(1 / 60.0);
         Assert.Equal("Abcde", field.Value);
+    }
+
+    [Fact]
+    public void A_screen_that_is_gone_leaves_memory_though_it_was_the_last_thing_clicked()
+    {
+        var button = ClickAndDestroy();
+        GC.Collect();
+        Assert.False(button.IsAlive);
+    }
+
+    // Apart, so that no local variable of the test keeps the button.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference ClickAndDestroy()
+    {
+        var button = _host.Put<Button>(null, 200, 100);
+        _host.Click(button.Middle());
+        button.SceneObject.Destroy();
+        _host.Step(1 / 60.0);
+        return new WeakReference(button);
     }
 
     private void Drag(Vector2 way)
