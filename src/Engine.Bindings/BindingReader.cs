@@ -7,7 +7,6 @@ internal sealed class BindingReader
 {
     private readonly Dictionary<string, Element> _templates = [];
     private readonly ILookup<string, DerivedClass> _classes;
-    private readonly HashSet<string> _open = [];
 
     public BindingReader(IEnumerable<TemplateFile> files, IEnumerable<DerivedClass> classes)
     {
@@ -19,7 +18,7 @@ internal sealed class BindingReader
         }
 
         foreach (var file in files)
-            if (file.Root is { } root) Read(root, null, [], []);
+            if (file.Root is { } root) Read(root, null, null, new OpenTemplate(file.Path, root));
     }
 
     public List<Problem> Problems { get; } = [];
@@ -28,29 +27,38 @@ internal sealed class BindingReader
 
     /// <param name="element">Where to go on.</param>
     /// <param name="scope">The view or group that holds the element.</param>
-    /// <param name="usedAs">The ids that the place of its use gives a template's root.</param>
-    /// <param name="added">What the place of its use puts into a template's root.</param>
-    private void Read(Element element, Scope? scope, string[] usedAs, Element[] added)
+    /// <param name="group">The group that the place of its use makes of a template's root.</param>
+    /// <param name="open">The template in which the element stands.</param>
+    private void Read(Element element, Scope? scope, Scope? group, OpenTemplate open)
     {
-        string[] ids = [.. usedAs, .. element.Ids];
-        Element[] children = [.. element.Children, .. added];
+        group = AddFields(element, scope, group);
         if (element.Uses is { } path)
         {
             // The content check finds a missing template, and one that uses itself.
-            if (!_templates.TryGetValue(path, out var used) || !_open.Add(path)) return;
-            Read(used, scope, ids, children);
-            _open.Remove(path);
-            return;
+            if (_templates.TryGetValue(path, out var used) && !open.Reads(path))
+                Read(used, scope, group, new OpenTemplate(path, used, new TemplateUse(element, open, group ?? scope)));
+        }
+        else
+        {
+            var view = ViewOf(element);
+            var inner = view is null ? group ?? scope : new Scope();
+            ReadContents(element, inner, open);
+            if (view is not null) AddView(view, inner!);
         }
 
-        var group = AddFields(element, ids, scope);
-        var view = ViewOf(element);
-        var inner = view is null ? group ?? scope : new Scope();
-        foreach (var child in children) Read(child, inner, [], []);
-        if (group is not null) JoinLists(scope!, ids, group);
-        if (view is null) return;
-        if (Views.TryGetValue(view, out var known)) known.Join(inner!);
-        else Views.Add(view, inner!);
+        if (group is not null) JoinLists(scope!, element.Ids, group);
+    }
+
+    private void ReadContents(Element element, Scope? scope, OpenTemplate open)
+    {
+        foreach (var child in element.Children) Read(child, scope, null, open);
+        if (element == open.Slot && open.UsedBy is { } use) ReadContents(use.Element, use.Scope ?? scope, use.Template);
+    }
+
+    private void AddView(DerivedClass view, Scope scope)
+    {
+        if (Views.TryGetValue(view, out var known)) known.Join(scope);
+        else Views.Add(view, scope);
     }
 
     // The rows of a list share one class.
@@ -61,11 +69,10 @@ internal sealed class BindingReader
     }
 
     /// <summary>Gives the view a field for each id, and the scope of the group that the element may be.</summary>
-    private Scope? AddFields(Element element, string[] ids, Scope? scope)
+    private Scope? AddFields(Element element, Scope? scope, Scope? group)
     {
         if (scope is null) return null;
-        Scope? group = null;
-        foreach (string id in ids)
+        foreach (string id in element.Ids)
         {
             string? groupName = Prefixes.GroupOf(id);
             if (groupName is null && Prefixes.TypeOf(id) is null) continue;

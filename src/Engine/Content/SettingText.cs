@@ -73,8 +73,9 @@ internal sealed class SettingText(ContentStore content, Theme theme)
         throw Expected(string.Join(" or ", Enum.GetNames(type)), text);
     }
 
+    // As content writes it ("out-back") or copied from code ("OutBack", "Button_Click").
     private static bool SameName(string name, string word) =>
-        name.Replace("_", "").Equals(word.Replace("-", ""), StringComparison.OrdinalIgnoreCase);
+        name.Replace("_", "").Equals(word.Replace("-", "").Replace("_", ""), StringComparison.OrdinalIgnoreCase);
 
     private static object Parse<T>(string text)
         where T : IParsable<T> =>

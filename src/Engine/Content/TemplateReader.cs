@@ -17,13 +17,13 @@ internal sealed class TemplateReader(ContentFile file)
     private readonly SettingText _text = new(file.Store, file.Store.Theme);
     private readonly List<TemplateNode> _nodes = [];
     private readonly TemplateReferences _references = new(file.Store);
-    private readonly Stack<ContentFile> _files = new([file]);
+    private OpenTemplate _open = new(file);
 
-    private ContentFile File => _files.Peek();
+    private ContentFile File => _open.File;
 
     public Template Read()
     {
-        ReadObject(file.ReadXml(), null, null, []);
+        ReadObject(_open.Root, null, null, []);
         _nodes[0].Name = _nodes[0].Template = Path.GetFileName(file.Path);
         // Only now does every id have its object.
         _references.Resolve();
@@ -51,6 +51,18 @@ internal sealed class TemplateReader(ContentFile file)
             if (HasOwnPlace(child)) ReadObject(child, node, scope, []);
             else ReadPart(child, node, scope);
         }
+
+        if (element == _open.Slot) FillSlot(node, scope);
+    }
+
+    // What stands inside a Use is written by another template: its ids belong to the view or group around them there.
+    private void FillSlot(TemplateNode node, TemplateScope? scope)
+    {
+        if (_open.UsedBy is not { } use) return;
+        var filled = _open;
+        _open = use.Template;
+        ReadContents(use.Element, node, use.Scope() ?? scope);
+        _open = filled;
     }
 
     private void ReadPart(XElement element, TemplateNode node, TemplateScope? scope)
@@ -67,16 +79,17 @@ internal sealed class TemplateReader(ContentFile file)
     {
         string path = element.Attribute("template")?.Value ?? throw File.Error(element, "Use needs a \"template\"");
         var used = _content.FindFile(typeof(Template), path) ?? throw File.Error(element, $"there is no template at \"{path}\"");
-        if (_files.Any(open => open.Path == path)) throw File.Error(element, $"the template \"{path}\" uses itself");
+        if (_open.Reads(path)) throw File.Error(element, $"the template \"{path}\" uses itself");
 
-        _files.Push(used);
         string[] ids = [.. usedAs, .. IdsOf(element)];
-        var node = ReadObject(used.ReadXml(), parent, scope, ids);
-        _files.Pop();
+        int root = _nodes.Count;
+        var around = _open;
+        _open = new OpenTemplate(used, new TemplateUse(element, around, () => ids.Any(IsGroup) ? _nodes[root].Group : scope));
+        var node = ReadObject(_open.Root, parent, scope, ids);
+        _open = around;
         node.Template = Path.GetFileName(path);
         if (ids.Length == 0) node.Name = node.Template;
         ReadSettings(element, node, node.Parts, ownsObject: true);
-        ReadContents(element, node, node.Scope ?? node.Group ?? scope);
         return node;
     }
 
@@ -88,14 +101,15 @@ internal sealed class TemplateReader(ContentFile file)
         node.Name = ids[0];
         foreach (string id in ids)
         {
-            bool isGroup = id.StartsWith("CLS_", StringComparison.Ordinal)
-                || id.StartsWith("LIST_CLS_", StringComparison.Ordinal);
-            if (isGroup) node.Group ??= new TemplateScope(node);
-            scope?.Add(id, node, isGroup ? node.Group : null);
+            if (IsGroup(id)) node.Group ??= new TemplateScope(node);
+            scope?.Add(id, node, IsGroup(id) ? node.Group : null);
         }
 
         return node.Group ?? scope;
     }
+
+    private static bool IsGroup(string id) =>
+        id.StartsWith("CLS_", StringComparison.Ordinal) || id.StartsWith("LIST_CLS_", StringComparison.Ordinal);
 
     private void ReadSettings(XElement element, TemplateNode node, IReadOnlyList<TemplatePart> parts, bool ownsObject)
     {
@@ -103,6 +117,13 @@ internal sealed class TemplateReader(ContentFile file)
         {
             string name = attribute.Name.LocalName;
             if (name == "id" || (name == "template" && element.Name.LocalName == UseElement)) continue;
+            if (name == "slot" && ownsObject)
+            {
+                if (element != _open.Slot) throw File.Error(attribute, "only one element can be the slot");
+                if (attribute.Value != "true") throw File.Error(attribute, "a slot is \"true\"");
+                continue;
+            }
+
             if (parts.FirstOrDefault(part => SettingSlot.Of(part.Type).ContainsKey(name)) is { } part)
                 ReadSetting(attribute, SettingSlot.Of(part.Type)[name], node, part.Settings);
             else if (ownsObject && SettingSlot.Of(node.Place ?? typeof(Transform)).TryGetValue(name, out var ofPlace))

@@ -66,6 +66,31 @@ public class BindingGeneratorTests
     }
 
     [Fact]
+    public void What_a_view_puts_into_a_slot_is_its_own()
+    {
+        const string views = """
+            namespace Coilrun
+            {
+                public class Frame : Frame_Base { public object A => TMP_Title; }
+                public class Gift : Gift_Base { public object A => (BTN_Claim, CLS_Card.IMG_Icon, BTN_Close); }
+            }
+            """;
+        const string gift = """
+            <Gift>
+              <Use template="Sheet">
+                <Button id="BTN_Claim"/>
+                <Use template="Frame" id="CLS_Card"><Image id="IMG_Icon"/></Use>
+              </Use>
+            </Gift>
+            """;
+        Assert.Empty(Compile(
+            views,
+            ("Gift", gift),
+            ("Frame", """<Frame><Text id="TMP_Title"/><Object slot="true"/></Frame>"""),
+            ("Sheet", """<Use template="Frame"><Object slot="true"/><Button id="BTN_Close"/></Use>""")));
+    }
+
+    [Fact]
     public void What_only_some_templates_have_may_be_missing()
     {
         const string view = """

@@ -14,6 +14,8 @@ internal sealed class Probe : Component
 
     public EEase Ease { get; init; }
 
+    public EMoment Moment { get; init; }
+
     public bool IsOpen { get; init; }
 
     public IReadOnlyList<float> Steps { get; init; } = [];
@@ -27,6 +29,12 @@ internal sealed class Probe : Component
     public string? NameOfParentAtWaking { get; private set; }
 
     public float RadiusAtWaking { get; private set; }
+
+    public enum EMoment
+    {
+        None,
+        Button_Click,
+    }
 
     protected override void OnCreated()
     {

@@ -41,6 +41,16 @@ public sealed class TemplateTests : IDisposable
         Assert.False(inner.SceneObject.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData("out-back", "button-click")]
+    [InlineData("OutBack", "Button_Click")]
+    public void The_name_of_an_enum_may_be_copied_from_code(string ease, string moment)
+    {
+        _content.Write("Item.xml", $"""<Object><Probe ease="{ease}" moment="{moment}"/></Object>""");
+        var probe = _content.Store.Get<Probe>("Item")!;
+        Assert.Equal((EEase.OutBack, Probe.EMoment.Button_Click), (probe.Ease, probe.Moment));
+    }
+
     [Fact]
     public void References_mean_the_elements_of_the_same_copy_and_the_nearest_ones()
     {
@@ -62,6 +72,30 @@ public sealed class TemplateTests : IDisposable
         Assert.Same(second.Get<Probe>(), second.Get<Probe>()!.Partner);
         Assert.Equal(5, second.LocalPosition.X);
         Assert.Same(_content.Store.Get<SceneObject>("Slot"), board.Get<Probe>()!.Target);
+    }
+
+    [Fact]
+    public void What_a_use_holds_goes_into_the_slot_and_belongs_to_the_view_around_it()
+    {
+        _content.Write("Card.xml", """<Board><Object id="Lamp"><Probe radius="1"/></Object><Object id="Face" slot="true"/><Object id="Edge"/></Board>""");
+        _content.Write("Titled.xml", """<Use template="Card"><Object id="Title"/><Object id="Body" slot="true"/></Use>""");
+        _content.Write("View.xml", """
+            <Board>
+              <Use template="Titled">
+                <Object id="Lamp"><Probe radius="2"/></Object>
+                <Use template="Card"><Object id="Deep"/></Use>
+              </Use>
+            </Board>
+            """);
+
+        var view = _content.Store.Get<Board>("View")!;
+        Assert.Equal(2, view.Lamp!.Radius);
+        var card = view.Transform.Child(0);
+        Assert.Equal(["Lamp", "Face", "Edge"], card.Children.Select(child => child.SceneObject.Name));
+        Assert.Equal(1, card.Get<Board>()!.Lamp!.Radius);
+        Assert.Equal(["Title", "Body"], card.Find("Face")!.Children.Select(child => child.SceneObject.Name));
+        Assert.Same(view.Lamp.Transform, card.Find("Face/Body/Lamp"));
+        Assert.NotNull(card.Find("Face/Body/Card/Face/Deep"));
     }
 
     [Fact]
@@ -118,6 +152,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<Object><Probe ease=\"3\"/></Object>", 1, "ease: expected")]
     [InlineData("<Object><Probe partner=\"Nobody\"/></Object>", 1, "partner: there is no element and no template \"Nobody\"")]
     [InlineData("<Object>\n<Use template=\"Broken\"/></Object>", 2, "the template \"Broken\" uses itself")]
+    [InlineData("<Object><Object slot=\"true\"/>\n<Object slot=\"true\"/></Object>", 2, "only one element can be the slot")]
     [InlineData("<Object>\n</Objekt>", 2, "")]
     public void A_broken_template_gives_none_and_one_line_with_its_place(string text, int line, string reason)
     {
@@ -129,6 +164,8 @@ public sealed class TemplateTests : IDisposable
 
     private sealed class Board : Component, IBoundView
     {
-        public void Bind(ViewElements elements) => elements.Find<Probe>("Lamp");
+        public Probe? Lamp { get; private set; }
+
+        public void Bind(ViewElements elements) => Lamp = elements.Find<Probe>("Lamp");
     }
 }
