@@ -10,6 +10,9 @@ public abstract class Collider : Component
     /// <summary>Its centre, relative to the object.</summary>
     public Vector3 Offset { get; set; }
 
+    /// <summary>Nothing new is told of it while it is paused: what came to touch it meanwhile, and still does, is told afterwards.</summary>
+    public bool IsPaused { get; set; }
+
     /// <summary>What it touches now, for those on a layer that searches.</summary>
     internal List<Touch> Touched { get; } = [];
 

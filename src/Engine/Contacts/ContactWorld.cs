@@ -128,6 +128,7 @@ public sealed class ContactWorld
             ref readonly var place = ref others.ShapeOf(near);
             if (!shape.Meets(place, step - others.StepOf(near))) continue;
             var touch = Touch.Of(other);
+            if ((own.IsPaused || other.IsPaused) && !own.Touched.Contains(touch)) continue;
             // Who touched already and is apart now has left, though its step began inside.
             if (step != Vector3.Zero && !shape.Meets(place, Vector3.Zero) && own.Touched.Contains(touch)) continue;
             _touched.Add(touch);
@@ -162,14 +163,15 @@ public sealed class ContactWorld
         for (int i = 0; i < count; i++)
         {
             var contact = _news[i];
-            if (contact.IsEnter && !(contact.A.IsOn && contact.B.IsOn)) Drop(contact, count);
+            // An answer may have switched one of them off, or paused the whole match.
+            if (contact.IsEnter && !(contact.A.CanMeet && contact.B.CanMeet)) Drop(contact, count);
             else Tell(contact.A.Other, contact.B.Other, contact.IsEnter);
         }
 
         _news.RemoveRange(0, count);
     }
 
-    // They never met: they need not part either, and should both be on again, they are new to each other.
+    // They never met: they need not part either, and once both can meet again, they are new to each other.
     private void Drop(Contact contact, int firstLaterNews)
     {
         contact.A.Other.Touched.Remove(contact.B);

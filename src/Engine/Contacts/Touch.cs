@@ -5,8 +5,8 @@ internal readonly record struct Touch(Collider Other, long Number)
 {
     public static readonly Comparison<Touch> ByNumber = static (a, b) => a.Number.CompareTo(b.Number);
 
-    /// <summary>Whether it has been on without a break since it was found.</summary>
-    public bool IsOn => Other.ContactLayer is not null && Other.Number == Number;
+    /// <summary>Whether it has been on without a break since it was found, and isn't paused.</summary>
+    public bool CanMeet => Other.ContactLayer is not null && Other.Number == Number && !Other.IsPaused;
 
     public static Touch Of(Collider collider) => new(collider, collider.Number);
 }

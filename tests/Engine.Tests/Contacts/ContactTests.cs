@@ -77,6 +77,47 @@ public sealed class ContactTests : IDisposable
         Assert.Equal(["weak meets strong", "strong meets weak"], _told);
     }
 
+    [Theory]
+    [InlineData("head")]
+    [InlineData("thing")]
+    public void What_comes_during_a_pause_and_stays_is_told_when_it_is_over(string paused)
+    {
+        var head = Ball("head", Seeker, 0);
+        var thing = Ball("thing", Thing, 9);
+        var passing = Ball("passing", Thing, 9);
+        Ball("old friend", Thing, 1);
+        Steps(1);
+        _told.Clear();
+        Pause(true);
+        thing.Transform.Position = passing.Transform.Position = Vector3.UnitX;
+        Steps(1);
+        passing.Transform.Position = new Vector3(9, 0, 0);
+        Steps(2);
+        Assert.Empty(_told);
+        Pause(false);
+        Steps(3);
+        Assert.Equal(["head meets thing", "thing meets head"], _told);
+
+        void Pause(bool isPaused)
+        {
+            foreach (var one in paused == "head" ? [head] : new[] { thing, passing }) one.IsPaused = isPaused;
+        }
+    }
+
+    [Fact]
+    public void What_an_answer_pauses_meets_the_rest_afterwards()
+    {
+        var head = Ball("head", Seeker, 0);
+        Ball("first", Thing, 1);
+        Ball("second", Thing, 1);
+        head.Get<Teller>()!.OnMeet = _ => head.IsPaused = true;
+        Steps(2);
+        Assert.Equal(["head meets first", "first meets head"], _told);
+        head.IsPaused = false;
+        Steps(2);
+        Assert.Equal(["head meets second", "second meets head"], _told[2..]);
+    }
+
     [Fact]
     public void Two_mouths_never_eat_the_same_thing()
     {

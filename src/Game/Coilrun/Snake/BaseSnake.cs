@@ -41,7 +41,8 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
 
     public bool IsDead { get; protected set; }
 
-    public bool IsPaused { get; protected set; }
+    /// <summary>Only the match decides it, for all snakes at once.</summary>
+    public bool IsPaused { get; private set; }
 
     public BaseInfo BaseInfo => _baseInfo ?? throw NotReady();
 
@@ -105,7 +106,12 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
         StopRoutines();
     }
 
-    public void SetPaused(bool isPaused) => IsPaused = isPaused;
+    public void SetPaused(bool isPaused)
+    {
+        IsPaused = isPaused;
+        // Its mouths and its sight too: they hear afterwards of what has come to them meanwhile.
+        foreach (var collider in Head.SceneObject.GetAllInChildren<Collider>()) collider.IsPaused = isPaused;
+    }
 
     public void Release() => StopRoutines();
 

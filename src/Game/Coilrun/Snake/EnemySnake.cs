@@ -40,7 +40,7 @@ public sealed partial class EnemySnake : FieldSnake
     {
         BaseInfo.SetName(newName);
         SceneObject.SetActive(true);
-        IsDead = IsPaused = false;
+        IsDead = false;
         Transform.Position = position;
         SetHeadPosition(position);
         Rebuild(level);

@@ -41,7 +41,7 @@ public sealed partial class PlayerSnake
     public override void OnHeadEnterWall(Collider my, Collider other)
     {
         if (other.Get<FieldWall>() is not { IsInvisible: false } wall) return;
-        if (_enableInput)
+        if (HasControl)
         {
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Collision_Effect);
             ShowCrash(HeadPosition, force: true);
@@ -53,13 +53,12 @@ public sealed partial class PlayerSnake
         // Still bouncing, as in a corner: only the middle leads out.
         var inward = -HeadPosition with { Y = 0 };
         if (Space.Normalize(inward) != Vector3.Zero) SetHeadRotation(Space.Look(inward));
-        _coWait?.Stop();
         LoseControl(WALL_WAIT_AGAIN);
     }
 
     public override void Reflect(Vector3 pos)
     {
-        if (!_enableInput) return;
+        if (!HasControl) return;
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Collision_Effect);
         var way = SteeringRules.Mirror(Head.Transform.Forward, Space.Normalize(HeadPosition - pos)) with { Y = 0 };
         if (Space.Normalize(way) != Vector3.Zero) SetHeadRotation(Space.Look(way));
@@ -92,8 +91,8 @@ public sealed partial class PlayerSnake
     public void Revive()
     {
         SceneObject.SetActive(true);
-        IsDead = IsPaused = false;
-        _enableInput = true;
+        IsDead = false;
+        _controlBackAt = 0;
         Mouth.EnableMagnet(false);
         Items.Clear();
         State?.ClearState();
@@ -147,9 +146,6 @@ public sealed partial class PlayerSnake
         if (part is SnakeBody body) BodyPool.Instance.Return(body);
     }
 
-    private void LoseControl(float seconds)
-    {
-        _enableInput = false;
-        _coWait = this.Invoke(CoroutineUtil.WaitForSeconds(seconds), () => _enableInput = true);
-    }
+    // A moment, not a routine: those end with a start or a death, and the player would never steer again.
+    private void LoseControl(float seconds) => _controlBackAt = Host.Clock.Time + seconds;
 }

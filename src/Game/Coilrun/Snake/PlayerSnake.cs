@@ -23,8 +23,7 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
     private PlayerContext _playerContext = new();
     private SnakeBehavior_Boost _boostBehavior = null!; // like the other behaviours, there from Init on
     private bool _bossFighting;
-    private bool _enableInput = true;
-    private Routine? _coWait;
+    private double _controlBackAt; // game time
 
     public override ESnakeType Type => ESnakeType.Player;
 
@@ -57,6 +56,8 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
         }
     }
 
+    private bool HasControl => Host.Clock.Time >= _controlBackAt;
+
     public void Init(BaseContext baseContext, PlayerContext playerContext)
     {
         _playerContext = playerContext;
@@ -83,7 +84,7 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
     /// <summary>Heads where the stick points; up on the screen is +z.</summary>
     public void UpdateDirection(Vector2 dir)
     {
-        if (_enableInput && !IsPaused && SteeringRules.Heading(dir) is { } heading) SetHeadRotation(heading);
+        if (HasControl && !IsPaused && SteeringRules.Heading(dir) is { } heading) SetHeadRotation(heading);
     }
 
     /// <summary>The player wins ties: losing to an equal feels unfair.</summary>
@@ -93,6 +94,7 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
     public void OnStart()
     {
         Score = 0;
+        _controlBackAt = 0;
         OriginEquipSkinID = EquipSkinID;
         Head.StopRoutines();
         _boostBehavior.Clear();

@@ -1,9 +1,11 @@
 using System.Numerics;
 using Coilrun;
+using Coilrun.Feed;
 using Coilrun.Field;
 using Coilrun.Skin;
 using Coilrun.Snake;
 using Coilrun.Snake.Behavior;
+using Engine.Contacts;
 using Engine.Lettering;
 using Ostrel.Statics;
 using Ostrel.Util;
@@ -116,6 +118,75 @@ public sealed class SnakeLifeTests : IDisposable
         Assert.Same(flesh, Drop(place));
         _run.Run(1);
         Assert.Equal((level, place), (rival.BaseStat.Level, flesh.Transform.Position));
+    }
+
+    [Fact]
+    public void What_comes_into_a_mouth_during_a_pause_is_eaten_after_it()
+    {
+        var rival = Rival(Aside, Vector3.UnitX);
+        int level = rival.BaseStat.Level;
+        rival.SetPaused(true);
+        var flesh = Drop(rival.HeadPosition);
+        _run.Run(1);
+        Assert.Equal((level, true), (rival.BaseStat.Level, flesh.SceneObject.ActiveInHierarchy));
+        rival.SetPaused(false);
+        _run.Run(0.5);
+        Assert.Equal((level + 1, false), (rival.BaseStat.Level, flesh.SceneObject.ActiveInHierarchy));
+    }
+
+    [Fact]
+    public void Feed_that_lands_in_a_mouth_is_eaten()
+    {
+        var rival = Rival(Aside, Vector3.UnitX);
+        rival.SetSpeedMultiplier(0);
+        var feed = (Feed_Physics)FieldItemPool.Instance.Get(EFieldItemType.Feed_Physics)!;
+        feed.Init(FeedManager.Instance.GetFeedItem(FeedManager.DEFAULT_FEED_ID)!, rival.HeadPosition, Vector3.One, rival.HeadPosition);
+        _run.Run(0.1);
+        Assert.False(feed.IsEnable, "it still flies");
+        _run.Run(3);
+        Assert.False(feed.SceneObject.ActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // while something outside covers the match
+    public void A_player_who_comes_back_steers_and_waits_with_the_others(bool isPaused)
+    {
+        _run.Press("BTN_Start");
+        var match = _run.Match!;
+        var player = match.Player;
+        BounceOffWall(player);
+        // As a revive offer ends: the match has another reason to stand still, or none.
+        player.Die(ESnakeType.Unknown, "");
+        match.PauseExternal(isPaused);
+        player.Revive();
+        var place = player.HeadPosition;
+        _run.Run(0.1);
+        player.UpdateDirection(Vector2.UnitX);
+        Assert.Equal(isPaused, place == player.HeadPosition);
+        match.PauseExternal(false);
+        player.UpdateDirection(Vector2.UnitX);
+        Assert.True(player.BaseInfo.HeadTF.Forward.X > 0.99f);
+    }
+
+    [Fact]
+    public void A_start_right_after_a_bounce_leaves_the_player_his_steering()
+    {
+        var player = _run.Match!.Player;
+        player.StartMove();
+        BounceOffWall(player);
+        player.StartMove();
+        player.UpdateDirection(Vector2.UnitX);
+        Assert.False(player.BaseInfo.HeadTF.Forward.X > 0.99f, "still bouncing");
+        _run.Run(1);
+        player.UpdateDirection(Vector2.UnitX);
+        Assert.True(player.BaseInfo.HeadTF.Forward.X > 0.99f);
+    }
+
+    private void BounceOffWall(PlayerSnake player)
+    {
+        var wall = _run.Host.FindAll<FieldWall>().First(wall => !wall.IsInvisible);
+        player.OnHeadEnterWall(player.HeadPart!.Collider!, wall.Get<Collider>()!);
     }
 
     private static Flesh Drop(Vector3 place)

@@ -17,6 +17,7 @@ public abstract class FieldItem : BehaviourBase, IPoolObject, ICullableObjects, 
     private const float BounceTime = 0.3f; // seconds up, and again down
 
     private readonly List<Tween> _tweeners = [];
+    private bool _isEnable = true;
 
     private event Action? OnReturned;
 
@@ -39,8 +40,16 @@ public abstract class FieldItem : BehaviourBase, IPoolObject, ICullableObjects, 
     /// <summary>How it stands each time it comes out of the pool.</summary>
     public Vector3 DefaultAngle { get; set; } = new(-12, 180, 0);
 
-    /// <summary>While false no mouth takes it.</summary>
-    public bool IsEnable { get; set; } = true;
+    /// <summary>While false no mouth takes it; the one in which it lies then takes it as soon as it can.</summary>
+    public bool IsEnable
+    {
+        get => _isEnable;
+        set
+        {
+            _isEnable = value;
+            if (Collider is not null) Collider.IsPaused = !value;
+        }
+    }
 
     public IPoolBase? OwnPool { get; set; }
 
