@@ -1,4 +1,5 @@
 using Coilrun.Field;
+using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
 using Engine.UI;
@@ -90,6 +91,23 @@ public class MatchTests
         match.PauseInternal(EPauseCause.TimeOver, false);
         run.Run(1);
         Assert.True(match.Progress > progress && match.Player.HeadPosition != place);
+    }
+
+    /// <summary>Rivals come back by the time that is played, however fast that passes and whatever the computer's clock says.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(10, 0)]
+    [InlineData(1, -3)]
+    public void Rivals_come_back_in_time(double speed, int clockSetBy)
+    {
+        using var run = new GameRun();
+        run.Press("BTN_Start");
+        run.Host.Clock.TimeScale = speed;
+        ((SteppedDeviceClock)run.Host.Clock.Device).UtcStart += TimeSpan.FromHours(clockSetBy);
+        var rivals = run.Host.FindAll<EnemySnake>();
+        foreach (var rival in rivals) rival.Die(ESnakeType.Player, "");
+        run.Run(10 / speed);
+        Assert.True(rivals.Count(rival => !rival.IsDead) >= 4);
     }
 
     [Theory]

@@ -50,24 +50,35 @@ public sealed partial class FieldManager
 
     private IEnumerator Co_RespawnEnemy()
     {
-        var lastRespawnTime = User.LocalNow;
+        double waited = 0;
         while (!_isClosed)
         {
             yield return null;
-            if (IsPaused || _deadEnemyPool.Count == 0) continue;
+            if (IsPaused) continue;
+            waited += Host.Clock.DeltaTime;
+            if (_deadEnemyPool.Count == 0) continue;
             float progress = RespawnRules.Progress(_fieldConfig.IsDynamic, _clock.PlayTime, _clock.LeftTime);
             if (progress > _fieldConfig.NO_RESPAWN_TIME_RATE) continue;
             float delay = RespawnRules.Delay(_fieldConfig.RespawnIntervalRange, RespawnDelayCurve, progress);
-            if (User.LocalNow < lastRespawnTime.AddSeconds(delay) || FindRespawnPlace() is not { } place) continue;
-            lastRespawnTime = User.LocalNow;
+            if (waited < delay || FindRespawnPlace() is not { } place) continue;
+            waited = 0;
             int level = RespawnRules.Level(
                 _player.BaseStat.Level, _stageData.respawn_level_ratio_min, _stageData.respawn_level_ratio_max, Host.Chance);
             _deadEnemyPool.Pop().Revive(place, level, TakeName());
         }
     }
 
-    // They come back along the walls and out of the player's sight. Most tries miss; the next frame brings the next.
+    // Most tries miss. A long frame has more of them, so that as many rivals come back on a slow computer.
     private Vector3? FindRespawnPlace()
+    {
+        const float TriesPerSecond = 60;
+        for (int tries = Math.Max(1, (int)MathF.Round(Host.Clock.DeltaTime * TriesPerSecond)); tries > 0; tries--)
+            if (TryRespawnPlace() is { } place) return place;
+        return null;
+    }
+
+    // They come back along the walls and out of the player's sight.
+    private Vector3? TryRespawnPlace()
     {
         var head = _player.HeadPosition;
         // A large player wants them farther away than the arena reaches: then they come where it is farthest.
@@ -92,14 +103,17 @@ public sealed partial class FieldManager
         foreach (var enemy in _enemies) enemy.ShowThreat(_player.BaseStat.Level);
     });
 
+    // Seconds of play, as for the rivals that come back: they pass with the match's own clock and stand still with it.
     private IEnumerator Co_Repeat(float seconds, Action action)
     {
-        var lastTime = User.LocalNow;
+        double waited = 0;
         while (!_isClosed)
         {
             yield return null;
-            if (IsPaused || User.LocalNow < lastTime.AddSeconds(seconds)) continue;
-            lastTime = User.LocalNow;
+            if (IsPaused) continue;
+            waited += Host.Clock.DeltaTime;
+            if (waited < seconds) continue;
+            waited = 0;
             action();
         }
     }
