@@ -15,14 +15,20 @@ public sealed class Joystick : Widget
 
     private Vector2? _center;
     private Vector2 _knob;
+    private Vector2 _flick;
+    private long _flickFrame = -1;
 
     /// <summary>The first press (true) and the letting go (false).</summary>
     public event Action<bool>? HeldChanged;
 
     public bool IsHeld => _center is not null;
 
-    /// <summary>Where the knob is pulled, with a length of up to 1. Zero when nobody holds it.</summary>
-    public Vector2 Direction => _center is { } center ? (_knob - center) / Reach : Vector2.Zero;
+    /// <summary>
+    /// Where the knob is pulled, with a length of up to 1. Zero when nobody holds it, but not before the frame in which it was
+    /// let go is over: a flick may be shorter than a frame.
+    /// </summary>
+    public Vector2 Direction => _center is { } center ? (_knob - center) / Reach
+        : _flickFrame == Host.Clock.Frame ? _flick : Vector2.Zero;
 
     /// <summary>Where it waits for a press, from the middle of its place.</summary>
     public Vector2 RestingPlace { get; set; }
@@ -69,6 +75,12 @@ public sealed class Joystick : Widget
         pen.Shape(Rect.Around(knob, new Vector2(Knob * 2)), Knob, new ShapePaint(Color));
     }
 
+    // A finger that was down before the stick came steers too, from where it is.
+    protected override void Update()
+    {
+        if (!IsHeld) Host.Pointer.GiveHeld(this);
+    }
+
     protected override void OnDisabled()
     {
         Release();
@@ -95,5 +107,9 @@ public sealed class Joystick : Widget
         _knob = center + (length > Reach ? pull * (Reach / length) : pull);
     }
 
-    protected internal override void OnReleased(bool isClick) => Release();
+    protected internal override void OnReleased(bool isClick)
+    {
+        (_flick, _flickFrame) = (Direction, Host.Clock.Frame);
+        Release();
+    }
 }

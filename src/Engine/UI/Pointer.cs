@@ -58,6 +58,11 @@ public sealed class Pointer
 
     public void Release(Vector2 screen) => _events.Enqueue(new PointerEvent(PointerEvent.EKind.Up, screen));
 
+    /// <summary>
+    /// Says that it is down, for those who missed the press: it clicks nothing any more, but whoever steers may take it.
+    /// </summary>
+    public void Hold(Vector2 screen) => _events.Enqueue(new PointerEvent(PointerEvent.EKind.Held, screen));
+
     /// <param name="screen">Where the pointer is.</param>
     /// <param name="notches">More than 0 turns away from the player.</param>
     public void TurnWheel(Vector2 screen, float notches) =>
@@ -66,6 +71,15 @@ public sealed class Pointer
     public void Type(string text) => _events.Enqueue(new PointerEvent(PointerEvent.EKind.Text, Position, Text: text));
 
     public void Press(EKey key) => _events.Enqueue(new PointerEvent(PointerEvent.EKind.Key, Position, Key: key));
+
+    /// <summary>Gives a widget the press that lies on it and belongs to nobody else, as when it began before the widget came.</summary>
+    internal void GiveHeld(Widget widget)
+    {
+        if (!IsDown || !_scrolled.IsGone() || (!_pressed.IsGone() && _pressed != widget) || FindTaker() != widget) return;
+        _pressed = widget;
+        _pressedAt = Position;
+        widget.OnPressed(Position);
+    }
 
     internal void Pass()
     {
@@ -113,6 +127,9 @@ public sealed class Pointer
                 break;
             case PointerEvent.EKind.Up:
                 Release();
+                break;
+            case PointerEvent.EKind.Held:
+                IsDown = true;
                 break;
             case PointerEvent.EKind.Wheel:
                 FindScroll(FindTouched(), isSideways: false)?.TurnWheel(happened.Wheel);

@@ -11,6 +11,7 @@ internal readonly record struct PointerEvent(
         Move,
         Down,
         Up,
+        Held,
         Wheel,
         Text,
         Key,

@@ -121,6 +121,54 @@ public class PointerTests
         Assert.Equal(0, carousel.Position);
     }
 
+    [Theory]
+    [InlineData("it came", false)]
+    [InlineData("its screen was paused", false)]
+    [InlineData("the game was away", false)]
+    [InlineData("a button was pressed", true)]
+    public void A_stick_takes_a_finger_that_was_down_before(string before, bool isTaken)
+    {
+        var stick = _host.Put<Joystick>(null, 600, 600);
+        var place = stick.Middle() + new Vector2(40, 70);
+        var button = before == "a button was pressed" ? _host.Put<Button>(null, 600, 600) : null;
+        stick.Enabled = before != "it came";
+        _host.Pointer.Press(place + new Vector2(200, 0));
+        _host.Pointer.Move(place);
+        _host.Step(1 / 60.0);
+        stick.Enabled = before != "its screen was paused";
+        if (before == "the game was away")
+        {
+            _host.Pause();
+            _host.Resume();
+            _host.Pointer.Hold(place);
+        }
+
+        _host.Step(1 / 60.0);
+        stick.Enabled = true;
+        _host.Step(1 / 60.0);
+        Assert.Equal((!isTaken, Vector2.Zero), (stick.IsHeld, stick.Direction));
+        _host.Pointer.Move(place + new Vector2(0, 30));
+        _host.Step(1 / 60.0);
+        Assert.Equal(!isTaken, stick.Direction is { X: 0, Y: > 0 });
+        _host.Pointer.Release(place);
+        _host.Step(1 / 60.0);
+        Assert.False(stick.IsHeld);
+    }
+
+    [Fact]
+    public void A_flick_within_one_frame_still_points()
+    {
+        var stick = _host.Put<Joystick>(null, 600, 600);
+        _host.Step(1 / 60.0);
+        _host.Pointer.Press(stick.Middle());
+        _host.Pointer.Move(stick.Middle() + new Vector2(90, 0));
+        _host.Pointer.Release(stick.Middle() + new Vector2(90, 0));
+        _host.Step(1 / 60.0);
+        Assert.True(stick.Direction is { X: > 0.5f, Y: 0 });
+        _host.Step(1 / 60.0);
+        Assert.Equal(Vector2.Zero, stick.Direction);
+    }
+
     [Fact]
     public void A_failing_listener_costs_only_its_own_press()
     {
