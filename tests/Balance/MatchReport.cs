@@ -1,5 +1,4 @@
 using Coilrun;
-using Coilrun.Snake;
 using Coilrun.UserData;
 using Ostrel.Statics;
 using Players;
@@ -7,11 +6,9 @@ using Players;
 namespace Balance;
 
 /// <summary>What became of one simulated match.</summary>
-/// <param name="Progress">The share of the match that the player lived to see.</param>
-internal sealed record MatchReport(
-    bool IsWon, float Progress, int Level, int BossLevel, int StrongestRival, int Kills, long Coins)
+internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills, MatchWatch Watch)
 {
-    public static MatchReport Play(int stage, int seed, Pilot pilot)
+    public static MatchReport Play(int stage, int seed, Pilot? pilot)
     {
         using var run = new GameRun(seed);
         if (stage > 1)
@@ -21,19 +18,22 @@ internal sealed record MatchReport(
         }
 
         var match = run.Match!;
+        var watch = new MatchWatch(run.Host, match);
         run.Press("BTN_Start");
-        float progress = 0;
         run.RunUntil(
             () =>
             {
-                pilot.Steer(run);
-                if (!match.Player.IsDead) progress = Math.Max(progress, match.Progress);
+                pilot?.Steer(run);
+                watch.Look();
                 return match.Outcome is not null;
             },
             600);
-        int strongest = run.Host.FindAll<EnemySnake>().Max(enemy => enemy.BaseStat.Level);
-        bool isWon = match.Outcome!.Reason == EGameOverReason.Success;
-        return new MatchReport(
-            isWon, progress, match.Player.BaseStat.Level, match.BossLevel, strongest, match.Player.KillCount, match.Outcome.Coin);
+        var end = match.Outcome!.Reason switch
+        {
+            EGameOverReason.Success => EEnd.Won,
+            EGameOverReason.Fail_By_Boss => EEnd.LostDuel,
+            _ => EEnd.Died,
+        };
+        return new MatchReport(end, match.Player.BaseStat.Level, match.BossLevel, match.Player.KillCount, watch);
     }
 }

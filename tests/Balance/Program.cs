@@ -2,21 +2,37 @@ using System.Globalization;
 using Balance;
 using Players;
 
-// Balance [STAGES [MATCHES]]: how simulated players of three skills fare in the first stages.
-int stages = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 3;
-int matches = args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 100;
-(string Name, Func<int, Pilot> Make)[] pilots = [("careless", Pilot.Careless), ("decent", Pilot.Decent), ("good", Pilot.Good)];
+// Balance [STAGES [MATCHES [PROCESSORS]]]: how simulated players of three skills fare in some stages, such as 1,3, and what a
+// match shows them.
+int[] stages = args.Length > 0 ? Array.ConvertAll(args[0].Split(','), Number) : [1, 2, 3];
+int matches = args.Length > 1 ? Number(args[1]) : 100;
+var together = new ParallelOptions { MaxDegreeOfParallelism = args.Length > 2 ? Number(args[2]) : Environment.ProcessorCount };
+(string Name, Func<int, Pilot?> Make)[] pilots =
+    [("nobody", static _ => null), ("careless", Pilot.Careless), ("decent", Pilot.Decent), ("good", Pilot.Good)];
 
-Console.WriteLine("stage  player     won   early  level at the end (boss)   rivals (strongest)   kills  coins");
-for (int stage = 1; stage <= stages; stage++)
+Console.WriteLine("               how it ended          boss passed     level at the end          first      first    heads    a fifth");
+Console.WriteLine("stage player   won  duel  death   at    by how many   low  mid  high (boss)    bite       kill     in view  is sky   kills");
+foreach (int stage in stages)
 {
     foreach (var (name, make) in pilots)
     {
         var reports = new MatchReport[matches];
-        Parallel.For(0, matches, i => reports[i] = MatchReport.Play(stage, seed: i + 1, make(i + 1)));
-        var sorted = reports.Select(report => report.Level).Order().ToArray();
+        Parallel.For(0, matches, together, i => reports[i] = MatchReport.Play(stage, seed: i + 1, make(i + 1)));
+        double Share(EEnd end) => reports.Average(report => report.End == end ? 1 : 0);
+        int[] levels = [.. reports.Select(report => report.Level).Order()];
+        var passed = reports.Select(report => report.Watch.BossPassed).Where(share => share is not null).ToArray();
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
-            $"{stage,5}  {name,-9} {reports.Average(r => r.IsWon ? 1 : 0),5:P0} {reports.Average(r => r.Progress < 1f / 3 ? 1 : 0),6:P0}  {sorted[matches / 4],5} {sorted[matches / 2],5} {sorted[matches * 3 / 4],5}  ({reports[0].BossLevel})  {reports.Average(r => r.StrongestRival),12:F0} {reports.Average(r => r.Kills),12:F1} {reports.Average(r => r.Coins),7:F0}"));
+            $"{stage,3}   {name,-8}{Share(EEnd.Won),4:P0} {Share(EEnd.LostDuel),5:P0} {Share(EEnd.Died),5:P0}  {Middle(passed),5:P0} {(double)passed.Length / matches,8:P0}      {levels[matches / 4],5} {levels[matches / 2],5} {levels[matches * 3 / 4],5} ({reports[0].BossLevel})  {Middle(reports.Select(report => report.Watch.FirstBite)),5:F1} s  {Middle(reports.Select(report => report.Watch.FirstKill)),7:F1} s  {reports.Average(report => report.Watch.HeadsInView),7:F2}  {reports.Average(report => report.Watch.EmptyLooks),7:P1}  {reports.Average(report => report.Kills),5:F1}"));
     }
+}
+
+static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+// Whoever never came to it counts as later than all others.
+static T? Middle<T>(IEnumerable<T?> values)
+    where T : struct
+{
+    var sorted = values.OrderBy(value => value is null).ThenBy(value => value).ToArray();
+    return sorted.Length == 0 ? null : sorted[sorted.Length / 2];
 }

@@ -1,0 +1,9 @@
+namespace Balance;
+
+/// <summary>How a match ended.</summary>
+internal enum EEnd
+{
+    Won,
+    LostDuel,
+    Died,
+}

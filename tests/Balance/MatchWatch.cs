@@ -1,0 +1,72 @@
+using System.Numerics;
+using Coilrun;
+using Coilrun.Field;
+using Coilrun.Snake;
+using Engine;
+using Engine.Drawing;
+
+namespace Balance;
+
+/// <summary>Looks over a player's shoulder and notes what a match was like.</summary>
+internal sealed class MatchWatch(Host host, FieldManager match)
+{
+    private const double LookInterval = 0.25; // seconds
+    private const float TooMuchSky = 0.2f; // of the picture
+
+    private readonly int _firstLevel = match.Player.BaseStat.Level;
+    private double _start = double.NaN;
+    private double _nextLook;
+    private int _looks;
+    private int _heads;
+    private int _emptyLooks;
+
+    /// <summary>Seconds until the player first ate, or none.</summary>
+    public double? FirstBite { get; private set; }
+
+    public double? FirstKill { get; private set; }
+
+    /// <summary>The share of the time after which the player was as strong as the boss, or none.</summary>
+    public float? BossPassed { get; private set; }
+
+    /// <summary>Rivals' heads on the screen, on average.</summary>
+    public float HeadsInView => (float)_heads / Math.Max(_looks, 1);
+
+    /// <summary>The share of moments in which too much of the picture was sky.</summary>
+    public float EmptyLooks => (float)_emptyLooks / Math.Max(_looks, 1);
+
+    /// <summary>To be called in every frame.</summary>
+    public void Look()
+    {
+        if (match.Progress == 0 || match.Player.IsDead || match.Outcome is not null || match.IsPaused) return;
+        double now = host.Clock.Time;
+        if (double.IsNaN(_start)) _start = now;
+        if (match.Player.BaseStat.Level > _firstLevel) FirstBite ??= now - _start;
+        if (match.Player.KillCount > 0) FirstKill ??= now - _start;
+        if (match.Player.BaseStat.Level >= match.BossLevel) BossPassed ??= match.Progress;
+        if (now < _nextLook) return;
+        _nextLook = now + LookInterval;
+        _looks++;
+        _heads += host.FindAll<EnemySnake>().Count(enemy => !enemy.IsDead && CameraManager.Instance.IsInViewport(enemy.HeadPosition));
+        if (ShareOfSky() > TooMuchSky) _emptyLooks++;
+    }
+
+    // Rays through a grid of points in the picture: those that miss the ground end in the sky.
+    private float ShareOfSky()
+    {
+        const int Columns = 5, Rows = 30;
+        var camera = CameraManager.Instance;
+        var plane = host.FindAll<GroundPlane>()[^1];
+        var (middle, reach) = (plane.Transform.Position, plane.HalfSize * plane.Transform.WorldScale.X);
+        var ahead = Vector3.Transform(Vector3.UnitZ, camera.Rotation);
+        int missed = 0;
+        for (int i = 0; i < Columns * Rows; i++)
+        {
+            var viewport = new Vector3((i % Columns + 0.5f) / Columns, (i / Columns + 0.5f) / Rows, 0);
+            var from = camera.ViewportToWorldPoint(viewport);
+            var away = Vector3.Abs(from + (ahead * ((middle.Y - from.Y) / ahead.Y)) - middle);
+            if (away.X > reach.X || away.Z > reach.Y) missed++;
+        }
+
+        return (float)missed / (Columns * Rows);
+    }
+}
