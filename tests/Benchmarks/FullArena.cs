@@ -13,7 +13,7 @@ internal sealed class FullArena : IDisposable
 {
     private const int Parts = 50;
     private const int Items = 800;
-    private const float HalfSize = 120;
+    private const float HalfSize = 190;
     private const float LongTime = 10_000; // seconds
 
     private readonly GameRun _run = new(remote: new Dictionary<string, string> { ["AB_P_T"] = $"{LongTime}" });

@@ -36,12 +36,15 @@ public sealed class BlobShadow : Drawable
     protected internal override void AddTo(Shot shot)
     {
         if (shot.Surroundings is not { } ground) return;
-        float radius = WorldRadius;
-        var position = Transform.Position;
-        ref var spot = ref shot.Shadows.Add();
-        spot.Center = new Vector3(position.X + radius * Slip.X, ground.Height, position.Z + radius * Slip.Y);
-        spot.Radius = new Vector2(radius, radius * 0.93f);
-        spot.Softness = 0.75f;
-        spot.Color = Color.White.WithAlpha(Strength).ToRgba32();
+        shot.Shadows.Add() = Spot(Transform.Position with { Y = ground.Height }, WorldRadius, Strength);
     }
+
+    /// <summary>The shadow of something that stands at a place.</summary>
+    internal static GroundSpot Spot(Vector3 place, float radius, float strength) => new()
+    {
+        Center = place + new Vector3(radius * Slip.X, 0, radius * Slip.Y),
+        Radius = new Vector2(radius, radius * 0.93f),
+        Softness = 0.75f,
+        Color = Color.White.WithAlpha(strength).ToRgba32(),
+    };
 }

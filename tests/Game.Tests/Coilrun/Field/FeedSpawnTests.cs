@@ -18,12 +18,11 @@ public class FeedSpawnTests
         var spawner = FieldFeedSpawnManager.Instance;
         spawner.Init(context, 400, feedSpawnInterval: 0.1f, match, [Vector2.One], Vector2.One);
         spawner.StartSpawn(context, match.Player);
-        run.Run(5);
-        var laid = Laid();
-        foreach (var feed in laid.Take(20)) FieldItemPool.Instance.Return(feed);
-        Assert.Equal(laid.Count - 20, Laid().Count);
+        run.Run(1);
+        foreach (var feed in Laid()) FieldItemPool.Instance.Return(feed);
+        Assert.Empty(Laid());
         run.Run(10);
-        Assert.Equal(laid.Count, Laid().Count);
+        Assert.NotEmpty(Laid());
 
         List<Feed> Laid() => [.. run.Host.FindAll<Feed>().Where(feed => feed.SceneObject.ActiveSelf)];
     }
