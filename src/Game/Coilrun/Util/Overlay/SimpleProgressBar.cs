@@ -1,55 +1,34 @@
 using System.Collections;
-using System.Numerics;
 using Engine;
 using Engine.Content;
+using Engine.Motion;
 using Engine.UI;
 
 namespace Coilrun.Util;
 
-/// <summary>A bar with its numbers in it.</summary>
+/// <summary>A bar with its numbers in it, which change when it has come to rest.</summary>
 [OwnPlace(typeof(RectTransform))]
 public sealed class SimpleProgressBar : Component
 {
     private const float FillTime = 0.1f; // seconds
 
-    private Vector2 _rtfSize;
-
-    /// <summary>The filled part; full when it is made.</summary>
-    public RectTransform BarRTF { get; init; } = null!;
+    public Slider Bar { get; init; } = null!;
 
     public Text ValueTMP { get; init; } = null!;
 
-    public void Init(float currentValue, float maxValue)
-    {
-        _rtfSize = BarRTF.Size;
-        RefreshValue(currentValue, maxValue, immediate: true);
-    }
+    public void Init(float currentValue, float maxValue) => RefreshValue(currentValue, maxValue, immediate: true);
 
     public void RefreshValue(float currentValue, float maxValue, bool immediate)
     {
-        float ratio = maxValue == 0 ? 1 : Math.Clamp(currentValue / maxValue, 0, 1);
-        var target = new Vector2(_rtfSize.X * ratio, _rtfSize.Y);
+        float share = maxValue == 0 ? 1 : Math.Clamp(currentValue / maxValue, 0, 1);
         string text = FormattableString.Invariant($"{currentValue}/{maxValue}");
-        if (immediate) Show(target, text);
-        else StartRoutine(Co_Fill(target, text));
+        if (immediate) (Bar.Value, ValueTMP.Value) = (share, text);
+        else StartRoutine(Co_Fill(share, text));
     }
 
-    private IEnumerator Co_Fill(Vector2 target, string text)
+    private IEnumerator Co_Fill(float share, string text)
     {
-        var start = BarRTF.Size;
-        for (float elapsed = 0; elapsed < FillTime;)
-        {
-            yield return null;
-            elapsed += Host.Clock.DeltaTime;
-            BarRTF.SizeOffset = Vector2.Lerp(start, target, Math.Clamp(elapsed / FillTime, 0, 1));
-        }
-
-        Show(target, text);
-    }
-
-    private void Show(Vector2 size, string text)
-    {
-        BarRTF.SizeOffset = size;
+        yield return Bar.SlideTo(share, FillTime);
         ValueTMP.Value = text;
     }
 }

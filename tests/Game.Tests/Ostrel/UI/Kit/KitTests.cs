@@ -1,0 +1,84 @@
+using Engine;
+using Engine.UI;
+using Ostrel.UI;
+using Ostrel.Util;
+
+namespace Game.Tests.Ostrel.UI.Kit;
+
+public sealed class KitTests : IDisposable
+{
+    private readonly Host _host = TestHost.Start();
+    private int _calls;
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_countdown_shows_every_second_also_in_a_pause_and_ends_once()
+    {
+        var countdown = Open<Countdown>("UI/Kit/Countdown");
+        double end = _host.Clock.UnscaledTime + 2.5;
+        _host.Clock.TimeScale = 0;
+        countdown.Begin(() => TimeSpan.FromSeconds(end - _host.Clock.UnscaledTime), () => _calls++);
+        var shown = new List<string>();
+        for (int frame = 0; frame < 180; frame++)
+        {
+            if (shown.LastOrDefault() != countdown.Label.Value) shown.Add(countdown.Label.Value);
+            _host.Step(1 / 60.0);
+        }
+
+        Assert.Equal(["00:02", "00:01", "00:00", "Ended"], shown);
+        Assert.Equal(1, _calls);
+    }
+
+    [Fact]
+    public void A_countdown_that_ends_unseen_tells_it_when_it_is_seen_again()
+    {
+        var countdown = Open<Countdown>("UI/Kit/Countdown");
+        double end = _host.Clock.Time + 2;
+        countdown.Begin(() => TimeSpan.FromSeconds(end - _host.Clock.Time), () => _calls++);
+        countdown.SceneObject.SetActive(false);
+        _host.Run(3);
+        Assert.Equal(0, _calls);
+        countdown.SceneObject.SetActive(true);
+        _host.Run(1);
+        Assert.Equal(1, _calls);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_popup_tells_once_that_it_is_hidden_also_when_it_is_removed_before(bool isRemoved)
+    {
+        var frame = Open<ScreenFrame>("UI/Kit/Popup");
+        frame.Hide(() =>
+        {
+            _calls++;
+            ObjectUtil.SafeDestroy(frame);
+        });
+        Assert.Equal(0, _calls);
+        if (isRemoved) frame.SceneObject.Destroy();
+        _host.Run(1);
+        Assert.Equal(1, _calls);
+        Assert.Empty(_host.FindAll<ScreenFrame>());
+    }
+
+    [Fact]
+    public void A_pressed_segment_becomes_the_chosen_one()
+    {
+        var segments = Open<SceneObject>("UI/Samples/Kit").GetInChildren<Segments>()!;
+        var buttons = segments.Room.Children.Select(child => child.Get<Button>()).OfType<Button>().ToList();
+        buttons[2].Click();
+        _host.Run(1);
+        Assert.Equal(2, segments.Chosen);
+        Assert.Equal(buttons[2].Place.Position, segments.Body.Position);
+        Assert.Equal(segments.ChosenText, buttons[2].GetInChildren<Text>()!.Style);
+    }
+
+    private T Open<T>(string path)
+        where T : class
+    {
+        var made = _host.Content.Get<SceneObject>(path)!.Copy();
+        _host.Run(0.5);
+        return made as T ?? made.GetInChildren<T>()!;
+    }
+}
