@@ -14,6 +14,8 @@ internal static class PreparedScene
 {
     private const string ManySkins = "Coral,Bee,Bunny,Dragon,King,Turtle,Tiger,Shark,Unicorn,Berry,Ninja,Blip";
 
+    private const string ManyFaces = "Coral,Midas,Dragon,Shark,Unicorn";
+
     /// <param name="words">The kind of scene, then what it shows.</param>
     /// <param name="machine">The device that it runs on.</param>
     /// <returns>None for a kind that there isn't.</returns>
@@ -50,6 +52,9 @@ internal static class PreparedScene
                 return true;
             case "snakes":
                 world.Snakes((subject ?? ManySkins).Split(','));
+                return true;
+            case "faces":
+                world.Faces(float.Parse(more ?? "20", CultureInfo.InvariantCulture), (subject ?? ManyFaces).Split(','));
                 return true;
             case "cameras":
                 CameraScene.Open(host.Models);

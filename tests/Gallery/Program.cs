@@ -10,6 +10,7 @@ const string Usage = """
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
     snakes[:SKIN,SKIN...]         up to twelve skins
+    faces[:SKIN,SKIN...[:SIZE]]   calm, hungry and worried faces; the match's camera sees 20 to 60 units up and down
     models:PATH,PATH...           models, large
     effect:PATH[:UNIT]            particles
     clip:PATH:MODEL               a movement, moment by moment

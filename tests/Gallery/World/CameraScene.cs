@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.Snake;
 using Engine;
 using Engine.Drawing;
 using Engine.Models;
@@ -30,7 +31,7 @@ internal static class CameraScene
         for (int i = 0; i < materials.Length; i++)
         {
             float x = (i - 2) * 3.6f;
-            SnakeFigure.Place(new Skin(models, "Coral"), 1, 7, 0, x, -4, x + 1, -1, x - 1, 3, x, 7);
+            SnakeFigure.Place(new Skin(models, "Coral"), 1, 7, 0, EMood.Calm, x, -4, x + 1, -1, x - 1, 3, x, 7);
         }
 
         // Each snake stands in its own column.

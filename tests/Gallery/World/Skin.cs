@@ -12,6 +12,8 @@ internal sealed class Skin
         var names = models.NamesIn(file);
         Head = models.Find($"{file}/Head")!;
         Eye = models.Find(names.Contains("Eye") ? $"{file}/Eye" : "Eyes/Plain")!;
+        HungryEye = models.Find("Eyes/Hungry")!;
+        WorriedEye = models.Find("Eyes/Worried")!;
         Glint = models.Find("Eyes/Glint")!;
         Body = [.. names.Where(n => n.StartsWith("Body")).Select(n => models.Find($"{file}/{n}")!)];
         Tail = models.Find($"{file}/Tail")!;
@@ -20,6 +22,10 @@ internal sealed class Skin
     public Mesh Head { get; }
 
     public Mesh Eye { get; }
+
+    public Mesh HungryEye { get; }
+
+    public Mesh WorriedEye { get; }
 
     public Mesh Glint { get; }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.Snake;
 using Engine;
 using Engine.Drawing;
 
@@ -9,19 +10,17 @@ internal static class SnakeFigure
 {
     private const float Gap = 1.22f;
 
-    private static readonly Vector3 ToCamera = new(0, 0.7071f, -0.7071f);
-    private static readonly Vector3 ScreenUp = new(0, 0.7071f, 0.7071f);
-
     /// <param name="skin">Its looks.</param>
     /// <param name="scale">Radius of a body part.</param>
     /// <param name="parts">Head included.</param>
     /// <param name="headTurn">Degrees by which the head looks away from its path.</param>
+    /// <param name="mood">What its face shows.</param>
     /// <param name="path">x and z pairs, from the head backwards.</param>
-    public static void Place(Skin skin, float scale, int parts, float headTurn, params float[] path)
+    public static void Place(Skin skin, float scale, int parts, float headTurn, EMood mood, params float[] path)
     {
         var places = AlongPath(path, scale, parts);
         var forward = Vector3.Transform(Vector3.Normalize(places[0] - places[1]), Space.FromEuler(0, headTurn, 0));
-        AddHead(skin, places[0], forward, scale);
+        AddHead(skin, places[0], forward, scale, mood);
         for (int i = places.Count - 1; i > 0; i--)
         {
             bool isTail = i == places.Count - 1;
@@ -32,24 +31,15 @@ internal static class SnakeFigure
         }
     }
 
-    private static void AddHead(Skin skin, Vector3 position, Vector3 forward, float scale)
+    private static void AddHead(Skin skin, Vector3 position, Vector3 forward, float scale, EMood mood)
     {
         var head = Show.Model(skin.Head, position, Space.Look(forward), scale);
         head.Add<BlobShadow>().Radius = 1.9f;
-
-        // Eyes cheat: they look ahead and a little to the camera, so that pupils show from behind too.
-        var look = Vector3.Normalize(forward * 0.62f + ToCamera * 0.80f);
-        var glint = Vector3.Normalize(look + new Vector3(-0.30f, 0.26f, 0.26f));
-        foreach (var mark in skin.Head.Marks)
-        {
-            var eye = head.Transform.TransformPoint(mark.Position);
-            // Lids stay on top of the eye on screen, whatever way the head turns; the slant follows the side of the face.
-            float slant = Space.DeltaAngle(0, Space.ToEuler(mark.Rotation).Z) * (eye.X - position.X) / (scale * MathF.Abs(mark.Position.X) + 0.01f);
-            if (mark.Position.X < 0) slant = -slant;
-            var up = Vector3.Transform(ScreenUp, Quaternion.CreateFromAxisAngle(ToCamera, -slant * Space.Degree));
-            Show.Model(skin.Eye, eye, Space.Look(look, up), mark.Size * scale);
-            Show.Model(skin.Glint, eye, Space.Look(glint), mark.Size * scale);
-        }
+        var eyes = head.Add<SnakeEyes>();
+        eyes.Head = head.Get<Model>();
+        (eyes.EyeMesh, eyes.HungryMesh, eyes.WorriedMesh, eyes.GlintMesh) = (skin.Eye, skin.HungryEye, skin.WorriedEye, skin.Glint);
+        eyes.Mood = mood;
+        eyes.Fit(skin.Head);
     }
 
     private static List<Vector3> AlongPath(float[] path, float scale, int parts)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.Snake;
 using Engine;
 using Engine.Drawing;
 using Engine.Models;
@@ -60,6 +61,23 @@ internal sealed class WorldScenes(Host host, ModelLibrary models)
         }
     }
 
+    /// <summary>The faces of some skins, a row each: calm, hungry and worried, coming and going.</summary>
+    public void Faces(float cameraSize, params string[] names)
+    {
+        const int Columns = 6;
+        Show.Camera(Vector3.Zero, cameraSize);
+        new Arena(models, "Grassland", 1).AddGround(halfWidth: 100, north: 80);
+        for (int i = 0; i < names.Length * Columns; i++)
+        {
+            int column = i % Columns;
+            float x = (column - 2.5f) * 3.5f;
+            float z = (((names.Length - 1) / 2f) - (i / Columns)) * 9;
+            float way = column % 2 == 0 ? 1 : -1;
+            var skin = new Skin(models, names[i / Columns]);
+            SnakeFigure.Place(skin, 1, 5, 0, (EMood)(column / 2), x, z - (2 * way), x + 0.7f, z, x, z + (5 * way));
+        }
+    }
+
     /// <summary>Any models, large, in rows of three.</summary>
     public void Models(params string[] names)
     {
@@ -70,7 +88,7 @@ internal sealed class WorldScenes(Host host, ModelLibrary models)
     }
 
     private void Snake(string skin, float scale, int parts, float headTurn, params float[] path) =>
-        SnakeFigure.Place(new Skin(models, skin), scale, parts, headTurn, path);
+        SnakeFigure.Place(new Skin(models, skin), scale, parts, headTurn, EMood.Calm, path);
 
     private void Fill(Arena arena, float wall, float wide, float deep, float top, int count)
     {

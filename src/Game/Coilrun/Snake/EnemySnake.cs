@@ -102,10 +102,12 @@ public sealed partial class EnemySnake : FieldSnake
     /// <summary>Sizes the name plate so that it stays readable beside a bigger player.</summary>
     public void AdaptNamePlateScale() => NamePlate?.AdaptScale(BaseStat.Scale.X, EnemyContext.GetPlayerScaleValue());
 
-    /// <summary>Shows on its name plate who would win.</summary>
+    /// <summary>Shows in its face and on its name plate who would win.</summary>
     public void ShowThreat(int playerLevel)
     {
-        if (!NamePlate.IsGone()) NamePlate.SetLevelColor(IsWin(playerLevel) ? NamePlate.StrongerColor : NamePlate.WeakerColor);
+        bool isStronger = IsWin(playerLevel);
+        Head.SetMood(isStronger ? EMood.Hungry : EMood.Worried);
+        if (!NamePlate.IsGone()) NamePlate.SetLevelColor(isStronger ? NamePlate.StrongerColor : NamePlate.WeakerColor);
     }
 
     public void ChangeSpawnFlesh(Action<Vector3, Vector3, Material?> action) =>

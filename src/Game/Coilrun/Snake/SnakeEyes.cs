@@ -18,14 +18,35 @@ public sealed class SnakeEyes : Component
     private static readonly Vector3 CameraUp = new(0, 0.7071f, 0.7071f);
     private static readonly Vector3 GlintShift = new(-0.3f, 0.26f, 0.26f);
 
+    // Feelings show at the far zoom too, where an eye of the usual size is a dot.
+    private const float FeltSize = 1.3f;
+
+    private static readonly Vector3 FeltLift = new(0, 0.3f, -0.1f);
+
     private readonly List<Eye> _eyes = [];
+    private EMood _mood;
 
     /// <summary>The model whose marks say where eyes sit.</summary>
     public Model? Head { get; set; }
 
     public Mesh? EyeMesh { get; set; }
 
+    public Mesh? HungryMesh { get; set; }
+
+    public Mesh? WorriedMesh { get; set; }
+
     public Mesh? GlintMesh { get; set; }
+
+    public EMood Mood
+    {
+        get => _mood;
+        set
+        {
+            if (_mood == value) return;
+            _mood = value;
+            foreach (var eye in _eyes) Show(eye);
+        }
+    }
 
     /// <summary>Gives a head its eyes.</summary>
     public void Fit(Mesh head)
@@ -45,19 +66,41 @@ public sealed class SnakeEyes : Component
         foreach (var eye in _eyes)
         {
             float side = MathF.Sign(eye.Place.Position.X - Head.Transform.Position.X);
-            var up = Vector3.Transform(CameraUp, Quaternion.CreateFromAxisAngle(Camera, -side * eye.Slant * Space.Degree));
+            float slant = eye.Slant + SlantOf(_mood);
+            var up = Vector3.Transform(CameraUp, Quaternion.CreateFromAxisAngle(Camera, -side * slant * Space.Degree));
             eye.Place.Rotation = Space.Look(look, up);
             eye.Glint.Rotation = glint;
         }
     }
 
+    private static float SlantOf(EMood mood) => mood switch
+    {
+        EMood.Hungry => 26,
+        EMood.Worried => -24,
+        _ => 0,
+    };
+
+    private void Show(Eye eye)
+    {
+        eye.Look.Mesh = _mood switch
+        {
+            EMood.Hungry => HungryMesh,
+            EMood.Worried => WorriedMesh,
+            _ => EyeMesh,
+        };
+        bool isCalm = _mood == EMood.Calm;
+        eye.Place.LocalScale = new Vector3(eye.Size * (isCalm ? 1 : FeltSize));
+        eye.Place.LocalPosition = isCalm ? eye.Seat : eye.Seat + FeltLift;
+    }
+
     private Eye Make(MeshMark mark)
     {
         var place = Add("eye", EyeMesh, Transform, mark.Size);
-        place.LocalPosition = mark.Position;
         // The turn of a mark leans the lid towards the nose: bold when positive, friendly when negative.
         float lean = Space.DeltaAngle(0, Space.ToEuler(mark.Rotation).Z) * MathF.Sign(mark.Position.X);
-        return new Eye(place, Add("glint", GlintMesh, place, 1), lean);
+        var eye = new Eye(place, place.SceneObject.Get<Model>()!, Add("glint", GlintMesh, place, 1), mark.Position, mark.Size, lean);
+        Show(eye);
+        return eye;
     }
 
     private Transform Add(string name, Mesh? mesh, Transform parent, float size)
@@ -68,5 +111,5 @@ public sealed class SnakeEyes : Component
         return made.Transform;
     }
 
-    private readonly record struct Eye(Transform Place, Transform Glint, float Slant);
+    private readonly record struct Eye(Transform Place, Model Look, Transform Glint, Vector3 Seat, float Size, float Slant);
 }

@@ -26,6 +26,11 @@ public sealed class SnakeHead : SnakePart
         Eyes?.Fit(mesh);
     }
 
+    public void SetMood(EMood mood)
+    {
+        if (Eyes is not null) Eyes.Mood = mood;
+    }
+
     /// <summary>Bites unless the head is busy. An unseen head needs no bite: it counts as done.</summary>
     public bool TryPlayEatAnimation()
     {

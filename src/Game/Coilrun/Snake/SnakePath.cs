@@ -10,7 +10,14 @@ namespace Coilrun.Snake;
 /// </summary>
 public sealed class SnakePath(int capacity)
 {
+    // From point to point the body would break at each corner. A few points at a time draw it round instead; the neck, which has
+    // none of them ahead yet, stays close to the head's own way.
+    private const int Reach = 4; // points to each side
+    private const float FullyRound = 4; // parts behind the head
+
     private readonly ArrayDeque<Vector3> _points = new(Math.Max(capacity, 1));
+    private readonly float[] _weights = [.. Enumerable.Range(-Reach, 2 * Reach).Select(point => WeightAt(point))];
+    private Vector3 _step;
     private float _covered;
 
     public int Count => _points.Count;
@@ -45,12 +52,34 @@ public sealed class SnakePath(int capacity)
         }
 
         _covered = partDistance > 0 ? Math.Clamp(distance / partDistance, 0, 1) : 0;
+        _step = Space.Normalize(head - _points.First) * partDistance;
+        for (int i = 0; i < _weights.Length; i++) _weights[i] = WeightAt(i - Reach + _covered);
     }
 
     /// <summary>Where the part at this place in the body stands now; the head is 0.</summary>
     public Vector3 PlaceOf(int part)
     {
         var own = _points.GetElement(part);
-        return own + _covered * (_points.GetElement(part - 1) - own);
+        var onWay = own + _covered * (_points.GetElement(part - 1) - own);
+        var round = Vector3.Zero;
+        for (int i = 0; i < _weights.Length; i++) round += _weights[i] * PointOrBeyond(part + i - Reach);
+        return Vector3.Lerp(onWay, round, Math.Min(part / FullyRound, 1));
+    }
+
+    // How much a point counts that lies so many part distances away: a bell over eight points, whose weights add up to 1.
+    private static float WeightAt(float distance)
+    {
+        float x = Math.Abs(distance) / 2;
+        return x < 1 ? (4 - (6 * x * x) + (3 * x * x * x)) / 12 : x < 2 ? (2 - x) * (2 - x) * (2 - x) / 12 : 0;
+    }
+
+    // Before the first point and behind the last one the way goes straight on.
+    private Vector3 PointOrBeyond(int index)
+    {
+        if (index < 0) return _points.First - (index * _step);
+        int last = _points.Count - 1;
+        if (index <= last) return _points.GetElement(index);
+        var end = _points.GetElement(last);
+        return last > 0 ? end + ((index - last) * (end - _points.GetElement(last - 1))) : end;
     }
 }
