@@ -56,6 +56,19 @@ public sealed class WorldText : Drawable, IColored
     /// <summary>In place of the style's.</summary>
     public Color? RimColor { get; set; }
 
+    /// <summary>How much of it can be seen, rim included.</summary>
+    public float Alpha { get; set; } = 1;
+
+    /// <summary>Width and height in the world.</summary>
+    public Vector2 Extent
+    {
+        get
+        {
+            var scale = Transform.WorldScale;
+            return Lay().Size * UnitsOfText * new Vector2(scale.X, scale.Y);
+        }
+    }
+
     internal override bool IsOnTop => true;
 
     private float UnitsOfText => Size / Style.Size;
@@ -63,13 +76,13 @@ public sealed class WorldText : Drawable, IColored
     protected internal override void AddTo(Shot shot)
     {
         // Names are for the screen, not for pictures of a thing.
-        if (shot.Target is not null || Color.A <= 0) return;
+        if (shot.Target is not null || Color.A <= 0 || Alpha <= 0) return;
         var scale = Transform.WorldScale * UnitsOfText;
         var origin = shot.Lens.ToScreen(Transform.Position);
         var right = shot.Lens.ToScreen(Transform.Position + (Transform.Right * scale.X));
         var up = shot.Lens.ToScreen(Transform.Position + (Transform.Up * scale.Y));
         var frame = new ScreenFrame(origin, right - origin, up - origin);
-        var pen = new Pen(shot.Labels, frame, new Rect(0, 0, Screen.Width, Screen.Height), 1);
+        var pen = new Pen(shot.Labels, frame, new Rect(0, 0, Screen.Width, Screen.Height), Alpha);
         Lay().Draw(pen, default, Color, RimColor ?? Style.Rim);
     }
 

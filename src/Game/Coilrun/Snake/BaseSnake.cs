@@ -52,6 +52,9 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
 
     public bool IsInvincible => IsActiveState(ESnakeState.Invincible) || IsActiveState(ESnakeState.Invincible_Force);
 
+    /// <summary>Its name plate, while a camera sees it.</summary>
+    public NamePlate? ReadablePlate => !NamePlate.IsGone() && NamePlate.Enable ? NamePlate : null;
+
     protected SnakeHead Head => HeadPart ?? throw NotReady();
 
     protected BaseContext BaseContext => _baseContext ?? throw NotReady();

@@ -12,6 +12,8 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     private const float BOUNCE_SCALE = 1.5f;
     private const float BOUNCE_DURATION = 0.07f; // seconds, each way
 
+    private const float FadeTime = 0.15f; // seconds
+
     private static readonly Vector3 ORIGIN_OFFSET = new(0, 4, 0);
 
     private Routine? _coBounce;
@@ -34,6 +36,20 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
 
     public IPoolBase? OwnPool { get; set; }
 
+    /// <summary>Fades out while more important ones lie over it.</summary>
+    public bool IsCovered { get; set; }
+
+    /// <summary>What it covers for the camera, which it faces.</summary>
+    public Rect Bounds
+    {
+        get
+        {
+            if (Label is null) return default;
+            var at = Vector3.Transform(Label.Transform.Position, Quaternion.Inverse(_tmpRotation));
+            return Rect.Around(new Vector2(at.X, at.Y), Label.Extent);
+        }
+    }
+
     public bool Enable
     {
         get => Label is { Enabled: true };
@@ -50,6 +66,8 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
         Transform.LocalPosition = ORIGIN_OFFSET;
         _tmpRotation = tmpRotation;
         _levelColor = null;
+        IsCovered = false;
+        if (Label is not null) Label.Alpha = 1;
         Enable = true;
     }
 
@@ -113,7 +131,10 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
 
     protected override void LateUpdate()
     {
-        if (Enable) Label!.Transform.Rotation = _tmpRotation;
+        if (!Enable) return;
+        Label!.Transform.Rotation = _tmpRotation;
+        float step = Host.Clock.DeltaTime / FadeTime;
+        Label.Alpha = Math.Clamp(Label.Alpha + (IsCovered ? -step : step), 0, 1);
     }
 
     private void EndBounce()

@@ -39,6 +39,7 @@ public sealed partial class FieldManager
         StartRoutine(Co_CheckOutside());
         StartRoutine(Co_GrowEnemy());
         StartRoutine(Co_ShowThreats());
+        StartRoutine(Co_ArrangePlates());
         Spawner.OnStart(_player);
         Crown.SceneObject.SetActive(true);
         UserDataManager.Stage.OnStartGame();

@@ -103,6 +103,12 @@ public sealed partial class FieldManager
         foreach (var enemy in _enemies) enemy.ShowThreat(_player.BaseStat.Level);
     });
 
+    private IEnumerator Co_ArrangePlates()
+    {
+        var plates = new NamePlateOrder(_player, _enemies);
+        return Co_Repeat(0.1f, () => plates.Refresh(Progress));
+    }
+
     // Seconds of play, as for the rivals that come back: they pass with the match's own clock and stand still with it.
     private IEnumerator Co_Repeat(float seconds, Action action)
     {
