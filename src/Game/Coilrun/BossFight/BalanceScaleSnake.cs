@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun.Skin;
 using Coilrun.Snake;
 using Engine;
@@ -11,6 +12,10 @@ namespace Coilrun.BossFight;
 /// <summary>A snake that sits on a pan of the balance, in the looks of the one that it stands for.</summary>
 public sealed class BalanceScaleSnake : BehaviourBase
 {
+    private const float LetterSize = 6;
+    private const float Height = 3.6f; // of the snake as it lies there
+    private const float CountTime = 3.2f; // seconds; then the beam drops
+
     /// <summary>Set by the template like the settings below.</summary>
     public Animator Animator { get; init; } = null!;
 
@@ -23,9 +28,14 @@ public sealed class BalanceScaleSnake : BehaviourBase
     /// <summary>Head first, the last one is the tail.</summary>
     public IReadOnlyList<Model> BodyRenderer { get; init; } = [];
 
-    public void Init(int level, int skinID, int transformationLevel)
+    /// <param name="level">Counts up while the balance sways.</param>
+    /// <param name="scale">Of the snake; its level is as large on either pan.</param>
+    public void Init(int level, int skinID, int transformationLevel, Vector3 scale)
     {
-        LevelTMP.Value = $"Lv{level}";
+        Transform.LocalScale = scale;
+        LevelTMP.Transform.LocalScale = new Vector3(LetterSize) / scale;
+        LevelTMP.Transform.LocalPosition = new Vector3(0, Height + (LetterSize / scale.Y), 0);
+        Tween.Count(0, level, CountTime, shown => LevelTMP.Value = $"Lv{shown}").TiedTo(this);
         RefreshSkin(skinID, transformationLevel);
     }
 

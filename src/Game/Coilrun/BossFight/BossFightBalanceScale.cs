@@ -51,10 +51,9 @@ public sealed class BossFightBalanceScale : BossFightBase
     {
         yield return CoroutineUtil.WaitForSeconds(WAIT_DURATION);
         bool playerWins = IsPlayerWin();
-        PlayerModel.Init(Player.BaseStat.Level, Player.EquipSkinID, Player.BaseStat.TransformationLevel);
-        BossModel.Init(Boss.BaseStat.Level, Boss.SkinID, Boss.BaseStat.TransformationLevel);
-        PlayerModel.Transform.LocalScale = playerWins ? WinnerScale : LoserScale;
-        BossModel.Transform.LocalScale = playerWins ? LoserScale : WinnerScale;
+        PlayerModel.Init(
+            Player.BaseStat.Level, Player.EquipSkinID, Player.BaseStat.TransformationLevel, playerWins ? WinnerScale : LoserScale);
+        BossModel.Init(Boss.BaseStat.Level, Boss.SkinID, Boss.BaseStat.TransformationLevel, playerWins ? LoserScale : WinnerScale);
         Balance.PlayAnimation(playerWins);
         PlayerModel.PlayPlayerAnimation(playerWins);
         BossModel.PlayBossAnimation(!playerWins);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
@@ -12,10 +13,21 @@ public sealed class BossFightDefault : BossFightBase
     private const float BOSS_FIGHT_DURATION = 5; // seconds
     private const float WAIT_DURATION = 2.5f;
     private const float CAMERA_SPEED = 15;
+    private const float CAMERA_TURN_TIME = 0.4f;
+
+    private bool _isShowingVictory;
 
     public Transform PlayerStartTransform { get; init; } = null!;
 
     public Transform BossStartTransform { get; init; } = null!;
+
+    /// <summary>
+    /// Where the camera goes when the player wins: he swims away from the usual place, and his bite would be hidden.
+    /// </summary>
+    public Vector3 VictoryCameraOffset { get; init; }
+
+    /// <summary>In degrees.</summary>
+    public Vector3 VictoryCameraRotation { get; init; }
 
     public Curve MoveCurve { get; init; } = AnimationCurveHelper.Preset.EaseIn;
 
@@ -34,19 +46,26 @@ public sealed class BossFightDefault : BossFightBase
         var (playerTail, bossTail) = (Player.GetTailPos(), Boss.GetTailPos());
         Player.StartBossFight(bossTail, BOSS_FIGHT_DURATION, MoveCurve);
         Boss.StartBossFight(playerTail, BOSS_FIGHT_DURATION, MoveCurve);
-        yield return CoroutineUtil.WaitForSeconds(WAIT_DURATION);
-        bool playerWins = IsPlayerWin();
-        HandleWinner(playerWins);
-        if (playerWins)
+        for (float elapsed = 0; elapsed < WAIT_DURATION; elapsed += Host.Clock.DeltaTime)
         {
-            Player.EnableNamePlate(false);
-            Camera.FollowTF = Player.BaseInfo.HeadTF;
-        }
-        else
-        {
-            Boss.OnWin();
+            // The bite comes before the judgement, and is what everybody wants to see.
+            if (Boss.IsDead && !_isShowingVictory) ShowVictory();
+            yield return null;
         }
 
+        bool playerWins = IsPlayerWin();
+        HandleWinner(playerWins);
+        if (!playerWins) Boss.OnWin();
+        else if (!_isShowingVictory) ShowVictory();
         onComplete?.Invoke();
+    }
+
+    private void ShowVictory()
+    {
+        _isShowingVictory = true;
+        Player.EnableNamePlate(false);
+        Camera.FollowTF = Player.BaseInfo.HeadTF;
+        Camera.FollowOffset = CameraResolutionAdapter.GetAdjustedCameraOffset(VictoryCameraOffset);
+        Camera.TurnTo(Space.FromEuler(VictoryCameraRotation), CAMERA_TURN_TIME);
     }
 }

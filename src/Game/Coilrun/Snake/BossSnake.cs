@@ -111,7 +111,7 @@ public sealed class BossSnake : BaseSnake, IBossFighter
         Transform.Position = startPos;
         ArrangeParts(startPos, -Vector3.UnitZ);
         EnableNamePlate(true);
-        NamePlate?.SetTMPRotation(IBossFighter.BOSSFIGHT_ROTATION);
+        NamePlate?.FaceDuel(IBossFighter.BOSSFIGHT_ROTATION);
     }
 
     public void StartBossFight(Vector3 endPosition, float duration, Curve ease)

@@ -14,6 +14,9 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
 
     private const float FadeTime = 0.15f; // seconds
 
+    private const float DUEL_LETTERS = 5; // world units
+
+    private static readonly Vector3 DUEL_OFFSET = new(0, 2.2f, 0);
     private static readonly Vector3 ORIGIN_OFFSET = new(0, 4, 0);
 
     private Routine? _coBounce;
@@ -86,7 +89,15 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
         Write();
     }
 
-    public void SetTMPRotation(Quaternion rotation) => _tmpRotation = rotation;
+    /// <summary>Turns to the camera of a duel, with letters of one size for both snakes.</summary>
+    public void FaceDuel(Quaternion rotation)
+    {
+        _tmpRotation = rotation;
+        if (Label is null || Transform.Parent is not { } head) return;
+        IsCovered = false;
+        Transform.LocalScale = new Vector3(DUEL_LETTERS / Label.Size) / head.WorldScale;
+        Transform.LocalPosition = DUEL_OFFSET;
+    }
 
     public void SetColor(Color color)
     {

@@ -112,7 +112,7 @@ public sealed partial class PlayerSnake
     {
         StopRoutines();
         Parts.StartMoveBody();
-        NamePlate?.SetTMPRotation(IBossFighter.BOSSFIGHT_ROTATION);
+        NamePlate?.FaceDuel(IBossFighter.BOSSFIGHT_ROTATION);
         StopCameraCulling();
         Head.StopRoutines();
         Mouth.EnableMagnet(false);
