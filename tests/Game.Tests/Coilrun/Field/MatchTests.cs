@@ -1,3 +1,5 @@
+using System.Numerics;
+using Coilrun;
 using Coilrun.Field;
 using Coilrun.Snake;
 using Coilrun.UserData;
@@ -55,8 +57,56 @@ public class MatchTests
     public void The_clock_starts_with_the_time_of_the_match()
     {
         using var run = new GameRun(remote: new Dictionary<string, string> { ["AB_P_T"] = "90" });
+        run.Match!.ReadyGame();
+        Assert.Equal("01:30", TextOf(run, "TMP_Timer"));
+    }
+
+    [Fact]
+    public void The_result_shows_the_place_that_was_seen_in_the_match()
+    {
+        using var run = new GameRun();
         run.Press("BTN_Start");
-        Assert.Equal("01:30", run.Host.FindAll<Text>().Single(text => text.Name == "TMP_Timer").Value);
+        var player = run.Match!.Player;
+        player.BaseStat.SetLevelForExpander(100);
+        OvertakePlayer();
+        player.Die(ESnakeType.Enemy, "");
+        string seen = TextOf(run, "TMP_Rank").Split('<')[0];
+        OvertakePlayer();
+        run.RunUntil(() => run.IsShown("BTN_TapToContinue"), 30);
+        Assert.Equal(RankText.Of(int.Parse(seen)), TextOf(run, "TMP_PlayerRank"));
+
+        void OvertakePlayer()
+        {
+            int level = player.BaseStat.Level;
+            run.Host.FindAll<EnemySnake>().First(rival => rival.BaseStat.Level < level).BaseStat.SetLevelForExpander(level + 1);
+        }
+    }
+
+    [Fact]
+    public void A_finger_that_is_down_steers_from_the_first_moment_and_after_a_pause()
+    {
+        using var run = new GameRun();
+        var finger = new Vector2(400, 500);
+        run.Host.Pointer.Press(finger);
+        run.Run(0.1);
+        GameFlowManager.Instance.StartGame();
+        run.Run(0.1);
+        Pull(Vector2.UnitX);
+        run.Match!.PauseExternal(true);
+        run.Run(0.1);
+        run.Host.Pointer.Move(finger += new Vector2(0, 300));
+        run.Run(0.1);
+        run.Match.PauseExternal(false);
+        run.Run(0.1);
+        Assert.True(run.Match.Player.BaseInfo.HeadTF.Forward.X > 0.9f, "the way during the pause doesn't count");
+        Pull(-Vector2.UnitX);
+
+        void Pull(Vector2 way)
+        {
+            run.Host.Pointer.Move(finger += way * 150);
+            run.Run(0.1);
+            Assert.True(run.Match!.Player.BaseInfo.HeadTF.Forward.X * way.X > 0.9f);
+        }
     }
 
     [Theory]
@@ -131,4 +181,6 @@ public class MatchTests
     [InlineData(14, 4, 180)]
     public void Others_seem_to_earn_by_their_place(int playerRank, int rank, long coins) =>
         Assert.Equal(coins, RankingView.CoinOf(80, playerRank, rank, 0.125f));
+
+    private static string TextOf(GameRun run, string name) => run.Host.FindAll<Text>().Single(text => text.Name == name).Value;
 }

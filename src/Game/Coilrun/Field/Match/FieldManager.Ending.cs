@@ -30,6 +30,7 @@ public sealed partial class FieldManager
         UserDataManager.Stage.OnDiePlayer(_player.BaseStat.Level);
         UserDataManager.InGameStatistics.AddCount(EAchievementEvent.Die);
         Decide();
+        if (!_bossFighted) RefreshRanking();
         CloseGame();
         if (_uiManager is null || !_bossFighted) OnShowResult();
         else _uiManager.OnCloseGame(OnShowResult);
@@ -38,6 +39,7 @@ public sealed partial class FieldManager
     private void OnTimeOver()
     {
         PauseInternal(EPauseCause.TimeOver, true);
+        RefreshRanking();
         ShowBossFight();
     }
 
@@ -136,7 +138,7 @@ public sealed partial class FieldManager
         yield return CoroutineUtil.WaitForSeconds(BeforeResult);
         if (_uiManager is not null)
         {
-            _ranking.Refresh();
+            // As it stood when the play ended: the player has read his place there.
             bool isSeen = false;
             var view = _uiManager.ShowRankingView(Transform, _ranking.Sorted, _player, outcome.ShownCoin, () => isSeen = true);
             while (!isSeen) yield return null;

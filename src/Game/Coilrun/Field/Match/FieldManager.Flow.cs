@@ -21,6 +21,7 @@ public sealed partial class FieldManager
         StopRoutines();
         _uiManager = new FieldUIManager(
             Transform, _player, BossLevel, Crown, () => IsPaused, () => _clock.Advance(_clock.LeftTime - 1));
+        _uiManager.UpdateLeftTime(_clock.LeftTime);
         RefreshRanking();
     }
 

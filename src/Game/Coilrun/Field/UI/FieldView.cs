@@ -23,6 +23,7 @@ public sealed class FieldView : FieldView_Base
     private FieldViewContext? _context;
     private CrownNavigator? _navigator;
     private Tween? _alertTween;
+    private Text? _ownLevel;
     private int _shownSeconds = -1;
     private int _shownLevel = -1;
     private bool _isEnableUpdate;
@@ -84,6 +85,7 @@ public sealed class FieldView : FieldView_Base
             row.TMP_Desc.Value = place + RichText.Plain(snake.BaseInfo.Name);
             row.TMP_Level.Value = Number(snake.BaseStat.Level);
             row.IMG_BG.Fill = rank == playerRank ? PlayerRankBGColor : EnemyRankBGColor;
+            if (rank == playerRank) _ownLevel = row.TMP_Level;
         }
     }
 
@@ -128,6 +130,8 @@ public sealed class FieldView : FieldView_Base
     protected override void Update()
     {
         if (!_isEnableUpdate || _context is null) return;
+        // Whoever holds a finger down when a pause ends steers on from where it is then.
+        Joystick.Enabled = !_context.IsPaused();
         _context.UpdatePlayerDir(Joystick.Direction);
         _navigator?.Update();
         ShowLevel(_context.GetPlayerLevel(), _context.BossLevel);
@@ -140,6 +144,7 @@ public sealed class FieldView : FieldView_Base
         if (level == _shownLevel) return;
         _shownLevel = level;
         CLS_Boss.TMP_PlayerLevel.Value = Number(level);
+        if (_ownLevel is not null) _ownLevel.Value = Number(level);
         CLS_Boss.SLD_Level.SlideTo(Math.Clamp((float)level / Math.Max(1, bossLevel), 0, 1), 0.25);
     }
 
