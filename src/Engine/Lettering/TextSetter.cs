@@ -16,6 +16,10 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
     private const float BoldStroke = 0.02f;
     private const float LargeSize = 44;
 
+    private const char FirstSyllable = '\uAC00';
+    private const char LastSyllable = '\uD7A3';
+    private const char WordJoiner = '\u2060';
+
     // The library shares its shapers between threads.
     private static readonly Lock Gate = new();
 
@@ -75,6 +79,23 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
         foreach (var span in RichText.Read(request.Text, request.Size, theme.FindColor)) Add(span, request.Size, faces, language);
     }
 
+    // Korean has blanks between its words, but the usual rules break it at any syllable.
+    private static ReadOnlySpan<char> KeepWords(ReadOnlySpan<char> text)
+    {
+        if (!text.ContainsAnyInRange(FirstSyllable, LastSyllable)) return text;
+        var kept = new StringBuilder(text.Length * 2);
+        for (int i = 0; i < text.Length; i++)
+        {
+            bool isInWord = i > 0 && !char.IsWhiteSpace(text[i - 1]) && !char.IsWhiteSpace(text[i]);
+            if (isInWord && (IsKorean(text[i - 1]) || IsKorean(text[i]))) kept.Append(WordJoiner);
+            kept.Append(text[i]);
+        }
+
+        return kept.ToString();
+    }
+
+    private static bool IsKorean(char letter) => letter is >= FirstSyllable and <= LastSyllable;
+
     // One stretch for each font.
     private void Add(in TextSpan span, float size, FaceTable faces, ELanguage language)
     {
@@ -88,7 +109,7 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
             var next = faces.Find(letter.Value, language, face);
             if (next != face && face is not null)
             {
-                _block.AddText(text[start..at], new SpanStyle(face, span.Size ?? size, span));
+                _block.AddText(KeepWords(text[start..at]), new SpanStyle(face, span.Size ?? size, span));
                 start = at;
             }
 
@@ -96,7 +117,7 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
             at += length;
         }
 
-        if (face is not null) _block.AddText(text[start..], new SpanStyle(face, span.Size ?? size, span));
+        if (face is not null) _block.AddText(KeepWords(text[start..]), new SpanStyle(face, span.Size ?? size, span));
     }
 
     private TextLayout Place(in TextRequest request, EAlign align)

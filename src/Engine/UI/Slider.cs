@@ -21,13 +21,13 @@ public sealed class Slider : Control
 
     public float Value
     {
-        get => _value;
+        // Only now within its limits: content may give them after the value.
+        get => Math.Clamp(IsWhole ? MathF.Round(_value) : _value, MathF.Min(Min, Max), MathF.Max(Min, Max));
         set
         {
-            value = Math.Clamp(IsWhole ? MathF.Round(value) : value, MathF.Min(Min, Max), MathF.Max(Min, Max));
-            if (_value == value) return;
+            float old = Value;
             _value = value;
-            Changed?.Invoke(value);
+            if (Value != old) Changed?.Invoke(Value);
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class Slider : Control
     public Paint? Paint { get; set; }
 
     /// <summary>How far it is from the first number (0) to the last (1).</summary>
-    public float Share => Max == Min ? 0 : Math.Clamp((_value - Min) / (Max - Min), 0, 1);
+    public float Share => Max == Min ? 0 : (Value - Min) / (Max - Min);
 
     protected override bool IsUsuallyTouchable => HasKnob;
 

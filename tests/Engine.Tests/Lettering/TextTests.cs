@@ -38,4 +38,13 @@ public class TextTests
         Assert.InRange(broken.Size.X, 1, line.Size.X * 0.6f);
         Assert.Equal(line.Size.Y * 2, broken.Size.Y, 0.1);
     }
+
+    [Fact]
+    public void Korean_breaks_between_words()
+    {
+        const string LongWord = "도달하세요.";
+        float word = _host.Texts.Set(new TextRequest(LongWord, 28)).Size.X;
+        float line = _host.Texts.Set(new TextRequest($"보스의 {LongWord}", 28)).Size.X;
+        Assert.Equal(word, _host.Texts.Set(new TextRequest($"보스의 {LongWord}", 28) { MaxWidth = line - 1 }).Size.X, 0.1);
+    }
 }

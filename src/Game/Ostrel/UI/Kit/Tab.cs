@@ -52,11 +52,18 @@ public sealed class Tab : Component
 
     public SceneObject Lock { get; init; } = null!;
 
-    protected override void OnEnabled()
+    public RedDot Dot { get; init; } = null!;
+
+    /// <summary>How many things wait in it.</summary>
+    public int Count { get; init; }
+
+    protected override void OnCreated()
     {
         if (Title is not null) Caption.Locale = Title;
-        Refresh();
+        Dot.Show(Count);
     }
+
+    protected override void OnEnabled() => Refresh();
 
     private void Refresh()
     {
