@@ -38,7 +38,7 @@ internal sealed class TemplateNode
     /// <summary>The name of the template of which this is the root: what is below it can mean it so.</summary>
     public string? Template { get; set; }
 
-    public string[] Ids { get; set; } = [];
+    public TemplateId[] Ids { get; set; } = [];
 
     public bool Active { get; set; } = true;
 

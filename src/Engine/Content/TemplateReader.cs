@@ -31,7 +31,7 @@ internal sealed class TemplateReader(ContentFile file)
     }
 
     /// <param name="usedAs">The ids that the place of its use gives a template's root.</param>
-    private TemplateNode ReadObject(XElement element, TemplateNode? parent, TemplateScope? scope, string[] usedAs)
+    private TemplateNode ReadObject(XElement element, TemplateNode? parent, TemplateScope? scope, TemplateId[] usedAs)
     {
         if (element.Name.LocalName == UseElement) return ReadUse(element, parent, scope, usedAs);
         var type = ComponentOf(element);
@@ -71,17 +71,17 @@ internal sealed class TemplateReader(ContentFile file)
             throw File.Error(element, $"{element.Name.LocalName} has no place of its own and can't hold elements");
         var part = new TemplatePart(ComponentOf(element)!, Where(element));
         node.Parts.Add(part);
-        foreach (string id in IdsOf(element)) scope?.Add(id, node, null);
+        foreach (var id in IdsOf(element)) scope?.Add(id.Name, node, null);
         ReadSettings(element, node, [part], ownsObject: false);
     }
 
-    private TemplateNode ReadUse(XElement element, TemplateNode? parent, TemplateScope? scope, string[] usedAs)
+    private TemplateNode ReadUse(XElement element, TemplateNode? parent, TemplateScope? scope, TemplateId[] usedAs)
     {
         string path = element.Attribute("template")?.Value ?? throw File.Error(element, "Use needs a \"template\"");
         var used = _content.FindFile(typeof(Template), path) ?? throw File.Error(element, $"there is no template at \"{path}\"");
         if (_open.Reads(path)) throw File.Error(element, $"the template \"{path}\" uses itself");
 
-        string[] ids = [.. usedAs, .. IdsOf(element)];
+        TemplateId[] ids = [.. usedAs, .. IdsOf(element)];
         int root = _nodes.Count;
         var around = _open;
         _open = new OpenTemplate(used, new TemplateUse(element, around, () => ids.Any(IsGroup) ? _nodes[root].Group : scope));
@@ -94,22 +94,22 @@ internal sealed class TemplateReader(ContentFile file)
     }
 
     // The element itself belongs to the view around it, what a group holds belongs to the group.
-    private static TemplateScope? AddIds(string[] ids, TemplateNode node, TemplateScope? scope)
+    private static TemplateScope? AddIds(TemplateId[] ids, TemplateNode node, TemplateScope? scope)
     {
         if (ids.Length == 0) return scope;
         node.Ids = ids;
-        node.Name = ids[0];
-        foreach (string id in ids)
+        node.Name = ids[0].Name;
+        foreach (var id in ids)
         {
             if (IsGroup(id)) node.Group ??= new TemplateScope(node);
-            scope?.Add(id, node, IsGroup(id) ? node.Group : null);
+            scope?.Add(id.Name, node, IsGroup(id) ? node.Group : null);
         }
 
         return node.Group ?? scope;
     }
 
-    private static bool IsGroup(string id) =>
-        id.StartsWith("CLS_", StringComparison.Ordinal) || id.StartsWith("LIST_CLS_", StringComparison.Ordinal);
+    private static bool IsGroup(TemplateId id) =>
+        id.Name.StartsWith("CLS_", StringComparison.Ordinal) || id.Name.StartsWith("LIST_CLS_", StringComparison.Ordinal);
 
     private void ReadSettings(XElement element, TemplateNode node, IReadOnlyList<TemplatePart> parts, bool ownsObject)
     {
@@ -143,7 +143,7 @@ internal sealed class TemplateReader(ContentFile file)
     {
         if (TemplateReferences.Fit(slot.ValueType))
         {
-            _references.Add(File, attribute, slot, node, settings);
+            _references.Add(_open, attribute, slot, node, settings);
             return;
         }
 
@@ -199,6 +199,10 @@ internal sealed class TemplateReader(ContentFile file)
 
     private string Where(XObject at) => $"{File.ShortName}:{ContentFile.LineOf(at)}";
 
-    private static string[] IdsOf(XElement element) =>
-        element.Attribute("id")?.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
+    private TemplateId[] IdsOf(XElement element) =>
+    [
+        .. (element.Attribute("id")?.Value ?? "")
+            .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(name => new TemplateId(name, _open)),
+    ];
 }

@@ -14,17 +14,17 @@ internal sealed class TemplateReferences(ContentStore content)
     }
 
     /// <summary>Notes a reference, to be resolved when every id has its element.</summary>
-    public void Add(ContentFile file, XAttribute attribute, SettingSlot slot, TemplateNode node, List<Setting> settings)
+    public void Add(OpenTemplate template, XAttribute attribute, SettingSlot slot, TemplateNode node, List<Setting> settings)
     {
         _open.Add(() =>
         {
             try
             {
-                settings.Add(Read(attribute.Value, slot, node));
+                settings.Add(Read(attribute.Value, slot, node, template));
             }
             catch (FormatException e)
             {
-                throw file.Error(attribute, $"{attribute.Name.LocalName}: {e.Message}");
+                throw template.File.Error(attribute, $"{attribute.Name.LocalName}: {e.Message}");
             }
         });
     }
@@ -36,24 +36,30 @@ internal sealed class TemplateReferences(ContentStore content)
 
     private static object? PartOf(SceneObject? made, Type type) => type == typeof(SceneObject) ? made : made?.Get(type);
 
+    // What another template calls its elements is its own matter, as long as this one has the name too.
+    private static List<TemplateNode> Nearest(TemplateNode node, string name, OpenTemplate template) =>
+        Nearest(node, name, id => id.Name == name && id.Template == template) is { Count: > 0 } own
+            ? own
+            : Nearest(node, name, id => id.Name == name);
+
     // Groups repeat their ids, so an element means the one in its own group first.
-    private static List<TemplateNode> Nearest(TemplateNode node, string id)
+    private static List<TemplateNode> Nearest(TemplateNode node, string name, Predicate<TemplateId> isMeant)
     {
         var found = new List<TemplateNode>();
         for (var around = node; around is not null && found.Count == 0; around = around.Parent)
         {
-            if (around.Template == id) return [around];
+            if (around.Template == name) return [around];
             foreach (var one in around.Branch)
-                if (one.Ids.Contains(id)) found.Add(one);
+                if (Array.Exists(one.Ids, isMeant)) found.Add(one);
         }
 
         return found;
     }
 
-    private Setting Read(string text, SettingSlot slot, TemplateNode node)
+    private Setting Read(string text, SettingSlot slot, TemplateNode node, OpenTemplate template)
     {
-        if (SettingText.ItemOf(slot.ValueType) is not { } item) return slot.With(Find(text, slot.ValueType, node)[0]);
-        var finds = SettingText.Items(text).SelectMany(name => Find(name, item, node)).ToArray();
+        if (SettingText.ItemOf(slot.ValueType) is not { } item) return slot.With(Find(text, slot.ValueType, node, template)[0]);
+        var finds = SettingText.Items(text).SelectMany(name => Find(name, item, node, template)).ToArray();
         return slot.With(copy =>
         {
             var list = Array.CreateInstance(item, finds.Length);
@@ -62,9 +68,9 @@ internal sealed class TemplateReferences(ContentStore content)
         });
     }
 
-    private List<Func<TemplateCopy, object?>> Find(string name, Type type, TemplateNode node)
+    private List<Func<TemplateCopy, object?>> Find(string name, Type type, TemplateNode node, OpenTemplate template)
     {
-        var targets = Nearest(node, name);
+        var targets = Nearest(node, name, template);
         if (targets.Find(target => !target.Has(type)) is { } wrong)
             throw new FormatException($"\"{name}\" in {wrong.Where} has no {type.Name}");
         if (targets.Count > 0)

@@ -75,6 +75,17 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_name_means_the_element_that_the_same_template_calls_so()
+    {
+        _content.Write("Clock.xml", """<Object><Probe partner="Left"/><Object id="Left"><Probe radius="1"/></Object></Object>""");
+        _content.Write("View.xml", """<Object><Probe partner="Left"/><Use template="Clock" id="Left"/></Object>""");
+        var view = _content.Store.Get<SceneObject>("View")!;
+        var clock = view.Transform.Child(0).Get<Probe>()!;
+        Assert.Same(clock, view.Get<Probe>()!.Partner);
+        Assert.Equal(1, clock.Partner!.Radius);
+    }
+
+    [Fact]
     public void What_a_use_holds_goes_into_the_slot_and_belongs_to_the_view_around_it()
     {
         _content.Write("Card.xml", """<Board><Object id="Lamp"><Probe radius="1"/></Object><Object id="Face" slot="true"/><Object id="Edge"/></Board>""");
