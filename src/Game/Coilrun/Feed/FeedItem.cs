@@ -12,6 +12,9 @@ namespace Coilrun.Feed;
 /// <summary>A look that feed can have.</summary>
 public sealed class FeedItem : BehaviourBase, IProfileItem
 {
+    // Kinds lie in patches: mixed at random they would look like confetti.
+    private const float PatchSize = 9; // world units
+
     private Vector3 _defaultAngle;
 
     /// <summary>All that shows of it, set by the template like the settings below.</summary>
@@ -20,6 +23,9 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
     public Transform? ModelTF { get; set; }
 
     public SceneObject? Shadow { get; set; }
+
+    /// <summary>For a mixed look: the shapes among which each patch of ground has one.</summary>
+    public IReadOnlyList<Mesh> Kinds { get; set; } = [];
 
     /// <summary>The turns in which it may lie, in degrees.</summary>
     public IReadOnlyList<int> RandomYAngles { get; set; } = [0, 45, 90, 135, 180, 225, 270, 315];
@@ -40,6 +46,13 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
         if (ModelTF is null || RandomYAngles.Count == 0) return;
         int angle = RandomYAngles[Host.Chance.Range(0, RandomYAngles.Count)];
         ModelTF.LocalEuler = _defaultAngle + new Vector3(0, angle, 0);
+    }
+
+    public void ShowKindAt(Vector3 place)
+    {
+        if (Kinds.Count == 0 || Renderers is not [Model model, ..]) return;
+        uint patch = (uint)HashCode((int)MathF.Floor(place.X / PatchSize), (int)MathF.Floor(place.Z / PatchSize));
+        model.Mesh = Kinds[(int)(patch % Kinds.Count)];
     }
 
     /// <summary>Poses for the shop.</summary>
@@ -65,6 +78,9 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
     public int GetID() => ID;
 
     public EProfileItemType GetItemType() => EProfileItemType.Feed;
+
+    // The same in every run, which the system's own isn't.
+    private static int HashCode(int x, int z) => unchecked((((x * 73856093) ^ (z * 19349663)) * 83492791) >> 8);
 
     protected override void OnCreated() => _defaultAngle = ModelTF?.LocalEuler ?? Vector3.Zero;
 }

@@ -20,6 +20,7 @@ public class Feed : FieldItem
         Transform.Position = worldPosition;
         Transform.LocalScale = localScale;
         Refresh(feedItem);
+        _monoFeedItem?.ShowKindAt(worldPosition);
         RefreshRandomAngle();
     }
 

@@ -143,7 +143,9 @@ public sealed partial class FieldManager : BehaviourBase
     private void InitEnemy(int stage)
     {
         var points = EnemyTF.Children.ToArray();
-        var skins = EnemySkins.Choose(SkinManager.Instance.GetSkinItems(_stageData.EnemySkinGroupType) ?? [], points.Length);
+        var catalogue = SkinManager.Instance;
+        var skins = EnemySkins.Choose(
+            catalogue.GetSkinItems(_stageData.EnemySkinGroupType) ?? [], catalogue.GetSkinItem(_player.EquipSkinID), points.Length);
         skins.Shuffle();
         // The very first rivals give a new player time to look about.
         bool isFirstMatch = stage == 1 && UserDataManager.Stage.TotalAttempt == 0;
