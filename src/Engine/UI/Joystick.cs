@@ -10,6 +10,7 @@ public sealed class Joystick : Widget
     private const float Knob = 54;
     private const float Reach = 80;
     private const float RimWidth = 6;
+    private const float HeldAlpha = 0.45f;
     private const float InvitingPull = 0.65f; // of its reach
     private const float InvitingSpeed = 2.4f; // radians a second
 
@@ -70,9 +71,11 @@ public sealed class Joystick : Widget
         var knob = _center is null ? center + Invitation : _knob;
         pen.Shape(Rect.Around(center, new Vector2(Base * 2)), Base, new ShapePaint(Color.WithAlpha(0.22f * Color.A)));
         pen.Shape(Rect.Around(center, new Vector2(Base * 2)), Base, new ShapePaint(Color.WithAlpha(0.8f * Color.A)) { Line = RimWidth });
+        // Who holds it looks at what is below it.
+        float alpha = Color.A * (IsHeld ? HeldAlpha : 1);
         var shadow = Host.Content.Theme.Shadow;
-        pen.Shape(Rect.Around(knob - new Vector2(0, 6), new Vector2(Knob * 2)), Knob, new ShapePaint(shadow.WithAlpha(shadow.A * Color.A)));
-        pen.Shape(Rect.Around(knob, new Vector2(Knob * 2)), Knob, new ShapePaint(Color));
+        pen.Shape(Rect.Around(knob - new Vector2(0, 6), new Vector2(Knob * 2)), Knob, new ShapePaint(shadow.WithAlpha(shadow.A * alpha)));
+        pen.Shape(Rect.Around(knob, new Vector2(Knob * 2)), Knob, new ShapePaint(Color.WithAlpha(alpha)));
     }
 
     // A finger that was down before the stick came steers too, from where it is.
