@@ -14,7 +14,7 @@ internal static class PlayScene
 {
     /// <param name="words">
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
-    /// differ from the game's own. "then" names buttons that are pressed after that, one by one, and "switch" a language that
+    /// differ from the game's own. "careless" lets the player look up seldom, "then" names buttons that are pressed after that, one by one, and "switch" a language that
     /// the player changes to one frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -25,6 +25,7 @@ internal static class PlayScene
         var remote = words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         remote.Remove("switch", out string? newLanguage);
+        var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
         var run = new GameRun(seed: stage, remote: remote, machine: machine);
         if (stage > 1)
         {
@@ -33,7 +34,7 @@ internal static class PlayScene
         }
 
         run.Run(2);
-        if (seconds > 0) Play(run, Pilot.Good(stage), seconds);
+        if (seconds > 0) Play(run, pilot, seconds);
         foreach (string button in thenPress) run.Press(button);
         if (newLanguage is not null && Computer.FindLanguage(newLanguage) is { } language)
         {

@@ -7,6 +7,7 @@ const string Usage = """
 
     play:STAGE:SECONDS            a moment of a real match; 0 seconds is the lobby. Behind it, each after a colon:
                                     KEY=VALUE for remote settings, then=BUTTON+BUTTON for what is pressed after that,
+                                    careless=1 for a player who dies sooner,
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
     snakes[:SKIN,SKIN...]         up to twelve skins

@@ -18,7 +18,17 @@ public class FieldUIManagerTests
         var outcome = new MatchOutcome { Reason = EGameOverReason.Success, Coin = 37, Gem = 3, ShownCoin = 37 };
         var calls = new List<string>();
 
-        var screens = new FieldUIManager(field, player, 10, field, () => false, () => { });
+        var screens = new FieldUIManager(field, new FieldViewContext
+        {
+            BossLevel = 10,
+            CrownTF = field,
+            PlayerHeadTF = field,
+            UpdatePlayerDir = _ => { },
+            GetPlayerLevel = () => 1,
+            GetTransformationLevel = () => 0,
+            GetHeadsInView = () => [],
+            IsPaused = () => false,
+        });
         screens.ShowTimeOver(() => calls.Add("black"), () => calls.Add("duel"));
         screens.OnCloseGame(() => calls.Add("closed"));
         screens.ShowRankingView(field, [], player, 0, () => calls.Add("ranking"));

@@ -32,6 +32,7 @@ public sealed partial class FieldManager
         Decide();
         if (!_bossFighted) RefreshRanking();
         CloseGame();
+        if (!_bossFighted) _uiManager?.ShowKiller(killerName);
         if (_uiManager is null || !_bossFighted) OnShowResult();
         else _uiManager.OnCloseGame(OnShowResult);
     }

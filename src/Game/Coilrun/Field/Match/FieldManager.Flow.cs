@@ -1,6 +1,8 @@
 using System.Numerics;
 using Coilrun.CoinReward;
+using Coilrun.Snake;
 using Coilrun.UserData;
+using Ostrel.BuildTools;
 using Ostrel.Statics;
 
 namespace Coilrun.Field;
@@ -9,6 +11,8 @@ namespace Coilrun.Field;
 public sealed partial class FieldManager
 {
     private static readonly Vector3 MatchCameraOffset = new(0, 200, -200);
+
+    private readonly List<Vector2> _headsInView = [];
 
     /// <summary>Lines the snakes up and shows what a match shows.</summary>
     public void ReadyGame()
@@ -19,8 +23,7 @@ public sealed partial class FieldManager
         _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
         EnemyTF.SceneObject.SetActive(true);
         StopRoutines();
-        _uiManager = new FieldUIManager(
-            Transform, _player, BossLevel, Crown, () => IsPaused, () => _clock.Advance(_clock.LeftTime - 1));
+        _uiManager = new FieldUIManager(Transform, CreateViewContext());
         _uiManager.UpdateLeftTime(_clock.LeftTime);
         RefreshRanking();
     }
@@ -86,6 +89,46 @@ public sealed partial class FieldManager
         FieldObjectPool.Instance.ReturnAll();
         BodyPool.Instance.ReturnAll();
         Spawner.Clear();
+    }
+
+    private FieldViewContext CreateViewContext() => new()
+    {
+        BossLevel = BossLevel,
+        CrownTF = Crown,
+        PlayerHeadTF = _player.BaseInfo.HeadTF,
+        UpdatePlayerDir = _player.UpdateDirection,
+        GetPlayerLevel = () => _player.BaseStat.Level,
+        GetTransformationLevel = () => _player.BaseStat.TransformationLevel,
+        GetHeadsInView = FindHeadsInView,
+        IsPaused = () => IsPaused,
+        IsNewPlayer = UserDataManager.Stage.TotalAttempt <= 1,
+        Cheats = BuildSetting.IS_DEV
+            ? new FieldCheats(
+                () => _player.Die(ESnakeType.Unknown, "Test"), LevelUpPlayer, () => _clock.Advance(_clock.LeftTime - 1))
+            : null,
+    };
+
+    private IReadOnlyList<Vector2> FindHeadsInView()
+    {
+        var camera = CameraManager.Instance;
+        _headsInView.Clear();
+        Add(_player);
+        foreach (var enemy in _enemies) Add(enemy);
+        return _headsInView;
+
+        void Add(BaseSnake snake)
+        {
+            if (snake.IsDead || snake.ReadablePlate is null) return;
+            var place = camera.WorldToScreenPoint(snake.HeadPosition);
+            _headsInView.Add(new Vector2(place.X, place.Y));
+        }
+    }
+
+    private void LevelUpPlayer()
+    {
+        const int Levels = 100;
+        for (int left = Levels - 1; left >= 0; left--)
+            _player.TryAddBody(levelUp: true, skipBounceSoft: left > 0, skipBounceForce: left > 0, skipUpdateTmp: left > 0);
     }
 
     protected override void OnDestroyed() => Host.Quitting -= BookOpenResult;

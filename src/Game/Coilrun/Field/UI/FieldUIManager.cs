@@ -15,30 +15,13 @@ public sealed class FieldUIManager
     private const string PATH_REWARD_VIEW = "Field/UI/RewardView_TimeAttack";
     private const float DelayToGoLobby = 2; // seconds
 
-    private const int CheatLevels = 100;
-
     private FieldView? _fieldView;
 
     /// <param name="parent">Under which the screens hang; they go with it.</param>
-    /// <param name="bossLevel">What the player has to reach.</param>
-    /// <param name="crown">Sits on the leader.</param>
-    /// <param name="isPaused">Whether the match stands still.</param>
-    /// <param name="timeOver">Brings the end of the time near, for developers.</param>
-    public FieldUIManager(
-        Transform parent, PlayerSnake player, int bossLevel, Transform crown, Func<bool> isPaused, Action timeOver)
+    public FieldUIManager(Transform parent, FieldViewContext context)
     {
         _fieldView = Load<FieldView>(PATH_FIELD_VIEW, parent);
-        _fieldView?.Init(new FieldViewContext(
-            bossLevel,
-            crown,
-            player.BaseInfo.HeadTF,
-            player.UpdateDirection,
-            () => player.BaseStat.Level,
-            () => player.BaseStat.TransformationLevel,
-            isPaused,
-            () => player.Die(ESnakeType.Unknown, "Test"),
-            () => LevelUp(player),
-            timeOver));
+        _fieldView?.Init(context);
     }
 
     public void UpdateLeftTime(float leftTime) => _fieldView?.UpdateLeftTime(leftTime);
@@ -47,6 +30,8 @@ public sealed class FieldUIManager
         _fieldView?.UpdateRanking(playerRank, ranking);
 
     public void UpdateKillCount(int count) => _fieldView?.UpdateKillCount(count);
+
+    public void ShowKiller(string name) => _fieldView?.ShowKiller(name);
 
     /// <param name="onTimeOver">The screen is black: the moment to change the arena.</param>
     /// <param name="onBossFight">All can see the duel.</param>
@@ -101,12 +86,6 @@ public sealed class FieldUIManager
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
             gameOver(DelayToGoLobby);
         }
-    }
-
-    private static void LevelUp(PlayerSnake player)
-    {
-        for (int left = CheatLevels - 1; left >= 0; left--)
-            player.TryAddBody(levelUp: true, skipBounceSoft: left > 0, skipBounceForce: left > 0, skipUpdateTmp: left > 0);
     }
 
     private static T? Load<T>(string path, Transform parent)

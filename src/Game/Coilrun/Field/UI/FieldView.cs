@@ -1,13 +1,12 @@
 using System.Globalization;
 using System.Numerics;
 using Coilrun.Snake;
-using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
 using Engine.Lettering;
 using Engine.Motion;
 using Engine.UI;
-using Ostrel.BuildTools;
+using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Field;
@@ -22,11 +21,13 @@ public sealed class FieldView : FieldView_Base
     private readonly List<(RectTransform Place, float At, float Side)> _panels = [];
     private FieldViewContext? _context;
     private CrownNavigator? _navigator;
+    private PanelFader? _fader;
     private Tween? _alertTween;
     private Text? _ownLevel;
     private int _shownSeconds = -1;
     private int _shownLevel = -1;
     private bool _isEnableUpdate;
+    private bool _isBossPassed;
 
     /// <summary>Set by the template like the settings below.</summary>
     public Joystick Joystick { get; init; } = null!;
@@ -40,20 +41,22 @@ public sealed class FieldView : FieldView_Base
         _context = context;
         _navigator = new CrownNavigator(
             context, (RectTransform)Transform, CLS_Navigator.RTF_Self, CLS_Navigator.IMG_Arrow, CLS_Navigator.IMG_Crown);
+        _fader = new PanelFader(context.GetHeadsInView);
         CLS_Boss.TMP_BossLevel.Value = Number(context.BossLevel);
         UpdateKillCount(0);
         TMP_Alert.SceneObject.SetActive(false);
         TMP_TimeOver.SceneObject.SetActive(false);
         TMP_BossFight.SceneObject.SetActive(false);
+        TMP_Killer.SceneObject.SetActive(false);
         AddPanel(CLS_LeftTime.RTF_Self, -1);
         AddPanel(CLS_Kill.RTF_Self, 1);
         AddPanel(CLS_Place.RTF_Self, -1);
         AddPanel(CLS_Boss.RTF_Self, 1);
         foreach (var row in LIST_CLS_Rank) AddPanel(row.RTF_Self, -1);
         foreach (var cheat in (Button[])[CLS_LeftTime.BTN_TimeOver, CLS_Kill.BTN_KillSelf, CLS_Boss.BTN_LevelUpSelf])
-            cheat.SceneObject.SetActive(BuildSetting.IS_DEV);
+            cheat.SceneObject.SetActive(context.Cheats is not null);
         SlideIn();
-        Joystick.Invites = UserDataManager.Stage.TotalAttempt <= 1;
+        Joystick.Invites = context.IsNewPlayer;
         _isEnableUpdate = true;
     }
 
@@ -89,7 +92,19 @@ public sealed class FieldView : FieldView_Base
         }
     }
 
-    public void UpdateKillCount(int count) => CLS_Kill.TMP_KillCount.Value = $"x{Number(count)}";
+    public void UpdateKillCount(int count)
+    {
+        CLS_Kill.TMP_KillCount.Value = $"x{Number(count)}";
+        if (count > 0) Punch(CLS_Kill.RTF_Self);
+    }
+
+    /// <summary>Says who ate the player.</summary>
+    public void ShowKiller(string name)
+    {
+        TMP_Killer.Value = $"<color=#ffea4b>{RichText.Plain(name)}</color> <color=#b8e5f5>{LocaleKey.REVIVE_KILLER.Locale()}</color>";
+        TMP_Killer.SceneObject.SetActive(true);
+        Punch(TMP_Killer.Place);
+    }
 
     /// <param name="onTimeOver">The screen is black.</param>
     /// <param name="onBossFight">It can be seen again, and the duel is announced.</param>
@@ -122,9 +137,9 @@ public sealed class FieldView : FieldView_Base
     public override void OnButtonEvent(Button button)
     {
         if (_context is null || _context.IsPaused()) return;
-        if (button == CLS_Kill.BTN_KillSelf) _context.KillSelf_Cheat();
-        else if (button == CLS_Boss.BTN_LevelUpSelf) _context.LevelUpSelf_Cheat();
-        else if (button == CLS_LeftTime.BTN_TimeOver) _context.TimeOver_Cheat();
+        if (button == CLS_Kill.BTN_KillSelf) _context.Cheats?.KillSelf();
+        else if (button == CLS_Boss.BTN_LevelUpSelf) _context.Cheats?.LevelUpSelf();
+        else if (button == CLS_LeftTime.BTN_TimeOver) _context.Cheats?.TimeOver();
     }
 
     protected override void Update()
@@ -134,6 +149,7 @@ public sealed class FieldView : FieldView_Base
         Joystick.Enabled = !_context.IsPaused();
         _context.UpdatePlayerDir(Joystick.Direction);
         _navigator?.Update();
+        _fader?.Update(Host.Clock.DeltaTime);
         ShowLevel(_context.GetPlayerLevel(), _context.BossLevel);
     }
 
@@ -144,11 +160,33 @@ public sealed class FieldView : FieldView_Base
         if (level == _shownLevel) return;
         _shownLevel = level;
         CLS_Boss.TMP_PlayerLevel.Value = Number(level);
+        if (level >= bossLevel && !_isBossPassed) ShowBossPassed();
         if (_ownLevel is not null) _ownLevel.Value = Number(level);
         CLS_Boss.SLD_Level.SlideTo(Math.Clamp((float)level / Math.Max(1, bossLevel), 0, 1), 0.25);
     }
 
-    private void AddPanel(RectTransform place, float side) => _panels.Add((place, place.AnchoredPosition.X, side));
+    // From here on only death can take the victory away.
+    private void ShowBossPassed()
+    {
+        _isBossPassed = true;
+        CLS_Boss.GO_Ahead.SetActive(false);
+        CLS_Boss.GO_Passed.SetActive(true);
+        CLS_Boss.TMP_Boss.Locale = LocaleKey.BOSS_PASSED;
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Level_Up);
+        Punch(CLS_Boss.RTF_Badge);
+    }
+
+    private static void Punch(RectTransform place)
+    {
+        place.StopTweens();
+        new Sequence().Append(place.ScaleTo(1.35f, 0.08)).Append(place.ScaleTo(1, 0.25).Ease(EEase.OutBack)).TiedTo(place);
+    }
+
+    private void AddPanel(RectTransform place, float side)
+    {
+        _panels.Add((place, place.AnchoredPosition.X, side));
+        _fader?.Add(place);
+    }
 
     private void SlideIn()
     {
@@ -162,6 +200,7 @@ public sealed class FieldView : FieldView_Base
     private void ShowAlert()
     {
         if (TMP_Alert.SceneObject.ActiveSelf) return;
+        CLS_LeftTime.GO_Self.SetActive(false);
         TMP_Alert.SceneObject.SetActive(true);
         TMP_Alert.Transform.LocalScale = Vector3.One;
         _alertTween = TMP_Alert.ScaleTo(1.2f, 0.2).Loop(ELoop.Yoyo);
@@ -170,6 +209,7 @@ public sealed class FieldView : FieldView_Base
     private void HideAlert()
     {
         _alertTween?.Stop();
+        CLS_LeftTime.GO_Self.SetActive(true);
         TMP_Alert.SceneObject.SetActive(false);
     }
 

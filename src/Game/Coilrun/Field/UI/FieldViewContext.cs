@@ -4,18 +4,29 @@ using Engine;
 namespace Coilrun.Field;
 
 /// <summary>What the screen of a match shows and tells.</summary>
-/// <param name="UpdatePlayerDir">Steers the player.</param>
-/// <param name="KillSelf_Cheat">Ends the player's life, for developers as the two below.</param>
-/// <param name="LevelUpSelf_Cheat">Lets him grow by many levels.</param>
-/// <param name="TimeOver_Cheat">Leaves only the last moment of the time.</param>
-public sealed record FieldViewContext(
-    int BossLevel,
-    Transform CrownTF,
-    Transform PlayerHeadTF,
-    Action<Vector2> UpdatePlayerDir,
-    Func<int> GetPlayerLevel,
-    Func<int> GetTransformationLevel,
-    Func<bool> IsPaused,
-    Action KillSelf_Cheat,
-    Action LevelUpSelf_Cheat,
-    Action TimeOver_Cheat);
+public sealed record FieldViewContext
+{
+    public required int BossLevel { get; init; }
+
+    public required Transform CrownTF { get; init; }
+
+    public required Transform PlayerHeadTF { get; init; }
+
+    /// <summary>Steers the player.</summary>
+    public required Action<Vector2> UpdatePlayerDir { get; init; }
+
+    public required Func<int> GetPlayerLevel { get; init; }
+
+    public required Func<int> GetTransformationLevel { get; init; }
+
+    /// <summary>Where heads are on the screen, his own among them.</summary>
+    public required Func<IReadOnlyList<Vector2>> GetHeadsInView { get; init; }
+
+    public required Func<bool> IsPaused { get; init; }
+
+    /// <summary>The stick shows him what it is for.</summary>
+    public bool IsNewPlayer { get; init; }
+
+    /// <summary>None but for developers, who may end the player's life, let him grow or leave only the last moment.</summary>
+    public FieldCheats? Cheats { get; init; }
+}

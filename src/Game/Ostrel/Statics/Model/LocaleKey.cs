@@ -14,6 +14,7 @@ public static class LocaleKey
     public const string LANGUAGE_RU = "LANGUAGE_RU";
     public const string TAP_TO_START = "TAP_TO_START";
     public const string BOSS = "BOSS";
+    public const string BOSS_PASSED = "BOSS_PASSED";
     public const string SCORE = "SCORE";
     public const string MY_SCORE = "MY_SCORE";
     public const string RESULT = "RESULT";
