@@ -18,7 +18,7 @@ public sealed partial class EnemySnake
     private float _detectElapsed;
     private float _detectInterval;
     private Routine? _coTurn;
-    private DateTime _lastDetectWallTime = DateTime.MinValue;
+    private double _lastDetectWallTime = double.NegativeInfinity; // game time
 
     /// <summary>Turns away from a point that it can't pass.</summary>
     public override void Reflect(Vector3 pos)
@@ -106,8 +106,8 @@ public sealed partial class EnemySnake
     private void DetectWall()
     {
         if (IsDead) return;
-        var now = Host.Clock.UtcNow;
-        if (EnemyContext.WallDetectInterval > 0 && now < _lastDetectWallTime.AddSeconds(EnemyContext.WallDetectInterval)) return;
+        double now = Host.Clock.Time;
+        if (now < _lastDetectWallTime + EnemyContext.WallDetectInterval) return;
         var eye = new Vector3(HeadPosition.X, HeadPosition.Y * 1.5f, HeadPosition.Z);
         if (!Host.Contacts.Ray(eye, Head.Transform.Forward, DETECT_WALL_DISTANCE, ObjectLayer.WallLayerMask, out var hit)) return;
         if (hit.Collider.Get<FieldWall>() is { } wall) BounceOff(wall);
