@@ -36,6 +36,10 @@ public sealed class DataFolder : IDisposable
         {
             string path = PathOf(name);
             Directory.CreateDirectory(Path);
+            // A folder with one of these names would block every save to come.
+            MoveFolderAside(path);
+            MoveFolderAside(path + New);
+            MoveFolderAside(path + Kept);
             WriteThrough(path + New, content);
             if (File.Exists(path)) File.Move(path, path + Kept, overwrite: true);
             File.Move(path + New, path, overwrite: true);
@@ -97,13 +101,7 @@ public sealed class DataFolder : IDisposable
 
     private bool TryUse(string path, Func<byte[], bool> use)
     {
-        if (Directory.Exists(path))
-        {
-            // Nothing could be written in its place.
-            MoveAside(path, "it is a folder");
-            return false;
-        }
-
+        MoveFolderAside(path);
         if (!File.Exists(path)) return false;
         string reason = "its reader can't use it";
         try
@@ -119,6 +117,11 @@ public sealed class DataFolder : IDisposable
         return false;
     }
 
+    private void MoveFolderAside(string path)
+    {
+        if (Directory.Exists(path)) MoveAside(path, "it is a folder");
+    }
+
     private void MoveAside(string path, string reason)
     {
         string aside = path + Unusable;
@@ -127,11 +130,11 @@ public sealed class DataFolder : IDisposable
         {
             if (Directory.Exists(path)) Directory.Move(path, aside);
             else File.Move(path, aside);
-            _log.Error($"[Engine.DataFolder.Read] {path}: {reason}; kept as {System.IO.Path.GetFileName(aside)}");
+            _log.Error($"[Engine.DataFolder.MoveAside] {path}: {reason}; kept as {System.IO.Path.GetFileName(aside)}");
         }
         catch (Exception e) when (IsOfDisk(e))
         {
-            _log.Error($"[Engine.DataFolder.Read] {path}: {reason}; it can't be moved aside either: {e.Message}");
+            _log.Error($"[Engine.DataFolder.MoveAside] {path}: {reason}; it can't be moved aside either: {e.Message}");
         }
     }
 }

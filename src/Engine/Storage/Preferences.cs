@@ -53,8 +53,9 @@ public sealed class Preferences
 
     private bool Load(byte[] content)
     {
-        var values = JsonSerializer.Deserialize<Dictionary<string, string>>(content);
-        foreach (var (key, value) in values ?? []) _values[key] = value;
-        return values is not null;
+        var values = JsonSerializer.Deserialize<Dictionary<string, string?>>(content);
+        if (values is null || values.ContainsValue(null)) return false;
+        foreach (var (key, value) in values) _values[key] = value!;
+        return true;
     }
 }

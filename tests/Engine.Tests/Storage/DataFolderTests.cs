@@ -16,10 +16,24 @@ public sealed class DataFolderTests : IDisposable
     public void A_file_that_cannot_be_written_leaves_the_old_one_whole()
     {
         Assert.True(Write("one"));
-        // A folder stands where the new version would be written.
-        Directory.CreateDirectory(_folder.PathOf("save") + ".new");
+        // The new version would be written to a place that isn't there.
+        File.CreateSymbolicLink(_folder.PathOf("save") + ".new", Path.Combine(_folder.Path, "missing", "save"));
         Assert.False(Write("two"));
         Assert.Equal("one", Read());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(".new")]
+    [InlineData(".kept")]
+    public void A_folder_with_the_name_of_a_save_is_moved_aside(string ending)
+    {
+        string blocked = _folder.PathOf("save") + ending;
+        Directory.CreateDirectory(blocked);
+        File.WriteAllText(Path.Combine(blocked, "note"), "mine");
+        Assert.True(Write("one") && Write("two"));
+        Assert.Equal("two", Read());
+        Assert.Equal("mine", File.ReadAllText(Path.Combine(blocked + ".unusable", "note")));
     }
 
     /// <summary>Whatever a crash leaves behind between two saves, one of both versions is read.</summary>

@@ -67,12 +67,12 @@ public sealed class ModelTests : IDisposable
         User.Save();
         Write("PlayerData", """{"JamCoin":"7", "CurPlayStage":"12", "NickName":"Zoë", "Sound_Active":"false"}""");
         string obstacle = PathOf(failing) + ".new";
-        Directory.CreateDirectory(obstacle);
+        File.CreateSymbolicLink(obstacle, Path.Combine(_folder, "missing", failing));
         UserDataManager.Init();
         Check();
         Assert.True(File.Exists(PathOf("PlayerData")));
 
-        Directory.Delete(obstacle);
+        File.Delete(obstacle);
         Start("2026-06-02");
         Check();
         Assert.Equal((false, 0), (File.Exists(PathOf("PlayerData")), User.Coin));
