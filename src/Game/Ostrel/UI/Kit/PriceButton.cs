@@ -14,7 +14,7 @@ public sealed class PriceButton : Button
     /// <summary>Anything without a picture of its own, such as money, shows only the price.</summary>
     public ECurrencyType Currency { get; set; }
 
-    /// <summary>As it is to be read: "1.23K", "$0.99", "1/3", or the word for free.</summary>
+    /// <summary>As it is to be read: "1.23K", "$0.99", "1/3". Without one it is free.</summary>
     public string Price { get; set; } = "";
 
     /// <summary>The player has less: he may press it all the same, and is told where to get more.</summary>
@@ -48,7 +48,8 @@ public sealed class PriceButton : Button
         Icon.Picture = picture is null ? null : Host.Content.Get<Picture>(picture);
         Icon.SceneObject.SetActive(picture is not null);
         Icon.Fill = Currency == ECurrencyType.Coin ? Color.White : null;
-        Amount.Value = Price;
+        if (Price.Length > 0) Amount.Value = Price;
+        else Amount.Locale = LocaleKey.FREE;
         Amount.Style = IsTooDear && Style is { } style
             ? style.Text with { Color = theme.FindColor("danger-edge") ?? Color.Black, Rim = Color.White }
             : null;

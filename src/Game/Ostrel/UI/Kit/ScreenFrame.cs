@@ -21,30 +21,36 @@ public sealed class ScreenFrame : Component
 
     public Text Caption { get; init; } = null!;
 
-    /// <summary>Leaves with a movement. Without waiting for it when the view goes before.</summary>
-    /// <param name="hidden">Called once: the moment to remove the view.</param>
+    /// <summary>Leaves with a movement, if it has one.</summary>
+    /// <param name="hidden">Called once, also when the view goes before: the moment to remove it.</param>
     public void Hide(Action hidden)
     {
         _hidden += hidden;
-        if (!IsActiveAndEnabled)
+        if (!IsActiveAndEnabled || Get<Animator>() is not { } animator)
         {
             TellHidden();
             return;
         }
 
-        if (Get<CanvasGroup>() is { } group) group.IsInteractable = false;
-        Get<Animator>()?.Play("Hide");
+        SetUsable(false);
+        animator.Play("Hide");
         Tween.After(HideTime, TellHidden).TiedTo(this);
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
         Caption.Locale = Title;
         Plaque.SetActive(Title is not null);
-        if (Get<CanvasGroup>() is { } group) group.IsInteractable = true;
     }
 
+    protected override void OnEnabled() => SetUsable(true);
+
     protected override void OnDisabled() => TellHidden();
+
+    private void SetUsable(bool isUsable)
+    {
+        if (Get<CanvasGroup>() is { } group) group.IsInteractable = isUsable;
+    }
 
     private void TellHidden()
     {
