@@ -15,6 +15,7 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
     private readonly SpotPainter _spots = new();
     private readonly QuadPainter _quads = new();
     private readonly Dictionary<(int Width, int Height), RenderTexture2D> _shadows = [];
+    private readonly HashSet<(int Width, int Height)> _shadowsInUse = [];
 
     /// <param name="list">What to draw.</param>
     /// <param name="screen">Where cameras without a texture of their own draw.</param>
@@ -24,6 +25,7 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
         foreach (var shot in list.Shots) Draw(shot, shot.Target is null ? screen : textures.FindSurface(shot.Target));
         foreach (var shot in list.Shots)
             if (shot.Target is not null) textures.Answer(shot.Target);
+        SweepShadows();
     }
 
     public void Dispose()
@@ -73,6 +75,7 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
     private RenderTexture2D DrawShadows(Shot shot, in Matrix4x4 toClip, Texture2D picture)
     {
         var size = ((picture.Width + 1) / 2, (picture.Height + 1) / 2);
+        _shadowsInUse.Add(size);
         if (!_shadows.TryGetValue(size, out var shadows))
         {
             _shadows[size] = shadows = Raylib.LoadRenderTexture(size.Item1, size.Item2);
@@ -90,6 +93,19 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Raylib.EndTextureMode();
         return shadows;
+    }
+
+    // While a player drags the window's edge, every frame has another size.
+    private void SweepShadows()
+    {
+        foreach (var (size, shadows) in _shadows)
+        {
+            if (_shadowsInUse.Contains(size)) continue;
+            Raylib.UnloadRenderTexture(shadows);
+            _shadows.Remove(size);
+        }
+
+        _shadowsInUse.Clear();
     }
 
     private static void Clear(Shot shot)

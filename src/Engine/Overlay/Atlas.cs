@@ -33,11 +33,16 @@ internal sealed class Atlas(int side)
         return new TexturePart(page, new Vector4(x, y, x + width, y + height) / side);
     }
 
-    /// <summary>Lets go of everything.</summary>
+    /// <summary>
+    /// Lets go of everything. The first page stays, emptied: while a player drags the window's edge this comes with every frame.
+    /// </summary>
     public void Clear()
     {
-        foreach (var page in _pages) page.Release();
-        _pages.Clear();
-        _packer = null;
+        if (_pages.Count == 0) return;
+        foreach (var page in _pages.Skip(1)) page.Release();
+        _pages.RemoveRange(1, _pages.Count - 1);
+        Array.Clear(_pages[0].Pixels!);
+        _pages[0].MarkChanged(0, side);
+        _packer = new ShelfPacker(side, side);
     }
 }
