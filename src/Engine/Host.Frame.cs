@@ -98,7 +98,7 @@ public sealed partial class Host
     private void CleanUp()
     {
         Frames.CloseGaps();
-        _preferences?.Flush();
+        _preferences?.EndFrame();
         foreach (var removed in _removed) removed.ForgetParent();
         _removed.Clear();
     }

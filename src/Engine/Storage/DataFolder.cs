@@ -23,6 +23,12 @@ public sealed class DataFolder : IDisposable
         _isTemporary = path is null;
     }
 
+    /// <summary>A write has failed, for the first time or after one that worked.</summary>
+    public event Action? Failed;
+
+    /// <summary>Whether the last write has failed, so that what the player does now may not be kept.</summary>
+    public bool IsFailing { get; private set; }
+
     public string Path => _path ??= Directory.CreateTempSubdirectory("data-").FullName;
 
     public string PathOf(string name) => System.IO.Path.Combine(Path, Checked(name));
@@ -43,11 +49,12 @@ public sealed class DataFolder : IDisposable
             WriteThrough(path + New, content);
             if (File.Exists(path)) File.Move(path, path + Kept, overwrite: true);
             File.Move(path + New, path, overwrite: true);
+            IsFailing = false;
             return true;
         }
         catch (Exception e) when (IsOfDisk(e))
         {
-            _log.Error($"[Engine.DataFolder.Write] {name}: {e.Message}");
+            Complain(name, e);
             return false;
         }
     }
@@ -97,6 +104,15 @@ public sealed class DataFolder : IDisposable
         file.Write(content);
         // What nobody will read after this run need not survive a power cut.
         file.Flush(flushToDisk: !_isTemporary);
+    }
+
+    // A folder that nobody may write to fails with every save: it is told once.
+    private void Complain(string name, Exception failure)
+    {
+        if (IsFailing) return;
+        IsFailing = true;
+        _log.Error($"[Engine.DataFolder.Write] {name}: {failure.Message}");
+        Failed?.Invoke();
     }
 
     private bool TryUse(string path, Func<byte[], bool> use)

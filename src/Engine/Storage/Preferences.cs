@@ -10,6 +10,7 @@ public sealed class Preferences
 
     private readonly DataFolder _folder;
     private readonly SortedDictionary<string, string> _values = new(StringComparer.Ordinal);
+    private bool _isKept = true;
     private bool _isChanged;
 
     public Preferences(DataFolder folder)
@@ -33,22 +34,37 @@ public sealed class Preferences
     {
         if (_values.TryGetValue(key, out string? old) && old == value) return;
         _values[key] = value;
-        _isChanged = true;
+        MarkChanged();
     }
 
-    public void Delete(string key) => _isChanged |= _values.Remove(key);
+    public void Delete(string key)
+    {
+        if (_values.Remove(key)) MarkChanged();
+    }
 
     public void DeleteAll()
     {
-        _isChanged |= _values.Count > 0;
+        if (_values.Count > 0) MarkChanged();
         _values.Clear();
     }
 
-    /// <summary>Writes what has changed now. True when everything stands on the disk.</summary>
+    /// <summary>Writes now what isn't on the disk yet. True when everything stands there.</summary>
     public bool Flush()
     {
-        if (_isChanged) _isChanged = !_folder.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(_values));
-        return !_isChanged;
+        _isChanged = false;
+        return _isKept = _isKept || _folder.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(_values));
+    }
+
+    /// <summary>Writes what changed in this frame. What can't be written isn't tried again in every frame.</summary>
+    internal void EndFrame()
+    {
+        if (_isChanged) Flush();
+    }
+
+    private void MarkChanged()
+    {
+        _isChanged = true;
+        _isKept = false;
     }
 
     private bool Load(byte[] content)

@@ -52,6 +52,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         FlowEvents.Invoke(EFlowType.App_Open);
         GlobalEventManager.AddValue(EGlobalEventType.App_Open, 1);
         EnterLobby();
+        SaveNotice.Init();
     }
 
     public void EnterLobby()

@@ -101,6 +101,26 @@ public sealed class DataFolderTests : IDisposable
         Assert.Equal(3, again.GetInt("name", 3));
     }
 
+    [Fact]
+    public void A_lasting_failure_is_told_once_and_saving_goes_on_when_it_is_over()
+    {
+        // A file stands where the folder should be made.
+        string blocked = _folder.PathOf("blocked");
+        File.WriteAllText(blocked, "");
+        using var folder = new DataFolder(blocked, _log);
+        int failures = 0;
+        folder.Failed += () => failures++;
+        var preferences = new Preferences(folder);
+        preferences.Set("coin", 5);
+        for (int frame = 0; frame < 3; frame++) preferences.EndFrame();
+        Assert.False(preferences.Flush());
+        Assert.Equal((1, 1, true), (failures, _log.ErrorCount, folder.IsFailing));
+
+        File.Delete(blocked);
+        Assert.True(preferences.Flush());
+        Assert.Equal((5, false), (new Preferences(folder).GetInt("coin"), folder.IsFailing));
+    }
+
     private bool Write(string text) => _folder.Write("save", Encoding.UTF8.GetBytes(text));
 
     private string? Read()

@@ -12,6 +12,7 @@ public static class LocaleKey
     public const string LANGUAGE_ZH_TRAD = "LANGUAGE_ZH_TRAD";
     public const string LANGUAGE_ZH_SIMP = "LANGUAGE_ZH_SIMP";
     public const string LANGUAGE_RU = "LANGUAGE_RU";
+    public const string SAVE_FAILED = "SAVE_FAILED";
     public const string TAP_TO_START = "TAP_TO_START";
     public const string BOSS = "BOSS";
     public const string BOSS_PASSED = "BOSS_PASSED";
