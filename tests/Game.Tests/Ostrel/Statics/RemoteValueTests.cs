@@ -1,6 +1,7 @@
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
+using Services.RemoteConfiguration;
 
 namespace Game.Tests.Ostrel.Statics;
 
@@ -31,6 +32,17 @@ public sealed class RemoteValueTests : IDisposable
         Assert.Equal((isLive, isInGrace), (timer.IsLivePeriod, timer.IsGracePeriod));
         timer.SetEnd();
         Assert.False(timer.IsGracePeriod);
+    }
+
+    [Fact]
+    public void A_file_of_remote_values_may_write_switches_as_truths()
+    {
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, """{"on": true, "off": false, "own": null, "number": 30, "text": "a"}""");
+        IReadOnlyDictionary<string, string> answer = new Dictionary<string, string>();
+        new RemoteConfigurationFile(file, Assert.Fail).Fetch(values => answer = values);
+        File.Delete(file);
+        Assert.Equal(["number=30", "off=0", "on=1", "text=a"], answer.Select(value => $"{value.Key}={value.Value}").Order());
     }
 
     [Fact]
