@@ -7,8 +7,17 @@ namespace Desktop;
 /// <summary>What the command line says about the device that the game runs on. It says nothing about the game.</summary>
 internal sealed partial record DeviceOptions
 {
-    public const string Usage =
-        "options: --data DIR, --now 2026-12-24T10:00, --language ko, --size 540x960, --remote FILE, --seed N";
+    public const string Help =
+        """
+        Coilrun, a game of snakes. These options change the computer that it believes to run on, never its rules:
+          --data DIR               keeps the saved game there; an empty folder is a new player
+          --now 2026-12-24T10:00   sets the clock
+          --language ko            sets the language of the computer
+          --size 540x960           sets the size of the window
+          --remote FILE            answers the game's remote settings from a file
+          --seed N                 makes chance repeat itself
+          --help                   shows this list
+        """;
 
     /// <summary>Of the window; none fits it to the screen.</summary>
     public (int Width, int Height)? Size { get; private init; }
@@ -21,7 +30,7 @@ internal sealed partial record DeviceOptions
 
     /// <summary>Where the game keeps its files.</summary>
     public string Data { get; private init; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Coilrun");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Coilrun");
 
     /// <summary>None is the one that the computer is set to.</summary>
     public ELanguage? Language { get; private init; }
@@ -29,24 +38,31 @@ internal sealed partial record DeviceOptions
     /// <summary>A file with the values that the remote configuration answers.</summary>
     public string? Remote { get; private init; }
 
+    /// <summary>The player only asks what there is to choose.</summary>
+    public bool WantsHelp { get; private init; }
+
     /// <exception cref="FormatException">An option is unknown or its value makes no sense.</exception>
     public static DeviceOptions Parse(IReadOnlyList<string> words)
     {
         var options = new DeviceOptions();
         for (int i = 0; i < words.Count; i += 2)
         {
-            string value = i + 1 < words.Count ? words[i + 1] : throw new FormatException($"{words[i]} needs a value");
+            if (words[i] is "--help" or "-h") return options with { WantsHelp = true };
+            string value = i + 1 < words.Count ? words[i + 1] : "";
             options = words[i] switch
             {
-                "--data" => options with { Data = Path.GetFullPath(value) },
+                "--data" or "--remote" or "--language" or "--size" or "--seed" or "--now" when value.Length == 0 =>
+                    throw new FormatException($"{words[i]} needs a value"),
+                "--data" when !File.Exists(value) => options with { Data = Path.GetFullPath(value) },
                 "--remote" when File.Exists(value) => options with { Remote = Path.GetFullPath(value) },
                 "--language" when Computer.FindLanguage(value) is { } language => options with { Language = language },
                 "--size" => options with { Size = ParseSize(value) },
                 "--seed" when int.TryParse(value, CultureInfo.InvariantCulture, out int seed) => options with { Seed = seed },
                 "--now" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var now) => options with { Now = now },
-                "--remote" => throw new FormatException($"there is no file {value}"),
+                "--data" => throw new FormatException($"--data needs a folder, and '{value}' is a file"),
+                "--remote" => throw new FormatException($"there is no file '{value}'"),
                 "--seed" or "--now" or "--language" => throw new FormatException($"{words[i]} can't be '{value}'"),
-                _ => throw new FormatException($"there is no option {words[i]}"),
+                _ => throw new FormatException($"there is no option '{words[i]}'; --help lists them"),
             };
         }
 

@@ -1,6 +1,7 @@
 using Coilrun;
 using Desktop;
 using Engine;
+using Engine.Storage;
 using Ostrel.BuildTools;
 using Services;
 using Services.Analytics;
@@ -10,7 +11,17 @@ using Services.RemoteConfiguration;
 try
 {
     var options = DeviceOptions.Parse(args);
+    if (options.WantsHelp)
+    {
+        Console.WriteLine(DeviceOptions.Help);
+        return 0;
+    }
+
+    using var end = new EndRequest();
+    using var claim = new FolderClaim(options.Data);
     using var window = new Window("Coilrun", options.Size);
+    if (options.Size is var (width, height) && window.Size != (width, height))
+        Console.Error.WriteLine($"The screen has no room for {width}x{height}: the window is {window.Size.Width}x{window.Size.Height}");
     using var host = new Host(new HostOptions
     {
         DeviceClock = new RealDeviceClock(options.Now),
@@ -30,15 +41,15 @@ try
         RemoteConfiguration = new RemoteConfigurationFile(options.Remote, host.Log.Error),
         CrashLog = new CrashLogFile(Path.Combine(options.Data, "errors.log"), () => host.Clock.LocalNow),
     });
-    window.Run(host);
+    window.Run(host, end);
     return 0;
 }
 catch (FormatException e)
 {
-    Console.Error.WriteLine($"{e.Message}\n{DeviceOptions.Usage}");
+    Console.Error.WriteLine(e.Message);
     return 2;
 }
-catch (NoDisplayException e)
+catch (Exception e) when (e is NoDisplayException or FolderInUseException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

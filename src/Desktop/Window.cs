@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Engine;
 using Engine.Drawing;
 using Raylib_cs;
@@ -12,6 +11,9 @@ internal sealed class Window : IDisposable
     private const double LongestStep = 0.1; // seconds: after a hitch the game goes on where it was
     private const float ShareOfMonitor = 0.88f;
 
+    // Between two looks at whether a minimised window is back.
+    private static readonly TimeSpan RestTime = TimeSpan.FromMilliseconds(50);
+
     // Beside the picture, when the window has another shape.
     private static readonly Raylib_cs.Color Quiet = new(27, 33, 58, 255);
 
@@ -24,36 +26,29 @@ internal sealed class Window : IDisposable
     public Window(string title, (int Width, int Height)? size)
     {
         var (width, height) = size ?? (Screen.Width / 2, Screen.Height / 2);
-        NativeWindow.Open(width, height, title, ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        // A minimised window would otherwise stop this whole thread inside the library.
+        const ConfigFlags Flags = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
+        NativeWindow.Open(width, height, title, Flags);
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetTargetFPS(FramesPerSecond);
-        if (size is null) FitToMonitor();
+        Size = size is null ? FitPicture() : Shrink(width, height);
         _painter = new FramePainter();
     }
 
+    /// <summary>In which it opened. What is larger than the screen is shrunk to it.</summary>
+    public (int Width, int Height) Size { get; }
+
     /// <summary>Runs the game until its window is closed, the system asks it to end, or it quits by itself.</summary>
-    public void Run(Host host)
+    public void Run(Host host, EndRequest end)
     {
-        bool isAskedToEnd = false;
-        using var onTerminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndPolitely);
-        using var onInterrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndPolitely);
-        while (!host.HasQuit && !Volatile.Read(ref isAskedToEnd) && !Raylib.WindowShouldClose())
+        while (!host.HasQuit && !end.IsMade && !Raylib.WindowShouldClose())
         {
             TellState(host);
-            var frame = PictureFrame.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-            host.Front.Pictures.Scale = frame.Place.Height / Screen.Height;
-            _input.Tell(host.Front.Pointer, frame);
-            host.Step(Math.Min(Raylib.GetFrameTime(), LongestStep));
-            Show(host, frame);
+            if (_isMinimized) Rest(end);
+            else ShowNext(host);
         }
 
         host.Quit();
-
-        void EndPolitely(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            Volatile.Write(ref isAskedToEnd, true);
-        }
     }
 
     public void Dispose()
@@ -62,13 +57,31 @@ internal sealed class Window : IDisposable
         Raylib.CloseWindow();
     }
 
-    private static void FitToMonitor()
+    private static (int Width, int Height) FitPicture()
+    {
+        var monitor = FindMonitor();
+        var place = PictureFrame.Fit((int)(monitor.Width * ShareOfMonitor), (int)(monitor.Height * ShareOfMonitor)).Place;
+        return Resize((int)place.Width, (int)place.Height, monitor);
+    }
+
+    private static (int Width, int Height) Shrink(int width, int height)
+    {
+        var monitor = FindMonitor();
+        float share = MathF.Min((float)monitor.Width / width, (float)monitor.Height / height);
+        return share >= 1 ? (width, height) : Resize((int)(width * share), (int)(height * share), monitor);
+    }
+
+    private static (int Width, int Height) Resize(int width, int height, (int Width, int Height) monitor)
+    {
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((monitor.Width - width) / 2, (monitor.Height - height) / 2);
+        return (width, height);
+    }
+
+    private static (int Width, int Height) FindMonitor()
     {
         int monitor = Raylib.GetCurrentMonitor();
-        int monitorWidth = Raylib.GetMonitorWidth(monitor), monitorHeight = Raylib.GetMonitorHeight(monitor);
-        var place = PictureFrame.Fit((int)(monitorWidth * ShareOfMonitor), (int)(monitorHeight * ShareOfMonitor)).Place;
-        Raylib.SetWindowSize((int)place.Width, (int)place.Height);
-        Raylib.SetWindowPosition((monitorWidth - (int)place.Width) / 2, (monitorHeight - (int)place.Height) / 2);
+        return (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
     }
 
     // Only minimising stands for the background; losing the keyboard alone doesn't stop the game.
@@ -85,6 +98,22 @@ internal sealed class Window : IDisposable
         if (hasFocus == _hasFocus) return;
         _hasFocus = hasFocus;
         host.SetFocus(hasFocus);
+    }
+
+    // Nobody sees a minimised window, and drawing to it may wait until somebody does.
+    private static void Rest(EndRequest end)
+    {
+        end.Await(RestTime);
+        Raylib.PollInputEvents();
+    }
+
+    private void ShowNext(Host host)
+    {
+        var frame = PictureFrame.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        host.Front.Pictures.Scale = frame.Place.Height / Screen.Height;
+        _input.Tell(host.Front.Pointer, frame);
+        host.Step(Math.Min(Raylib.GetFrameTime(), LongestStep));
+        Show(host, frame);
     }
 
     private void Show(Host host, in PictureFrame frame)

@@ -18,7 +18,8 @@ internal static class LobbyStart
         var watch = new SceneObject("watch");
         watch.KeepAcrossScenes();
         watch.Add<Runner>().StartRoutine(Co_Watch(host));
-        window.Run(host);
+        using var end = new EndRequest();
+        window.Run(host, end);
     }
 
     private static IEnumerator Co_Watch(Host host)
