@@ -83,6 +83,8 @@ within 20 has_moved_since steering-right steering-left || fail "the match stands
 xdotool mouseup 1
 
 is_over && fail "the game ended by itself"
+"$root/play" --data "$work/data" </dev/null >"$work/second" 2>&1 && fail "a second game starts on the same saves"
+grep -q 'already running' "$work/second" || fail "a second game doesn't say why it ends"
 kill -TERM "$game"
 within 15 is_over || fail "the game doesn't end when asked to"
 wait "$game" || fail "the game ended with code $?"

@@ -3,8 +3,9 @@
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_UI_LANGUAGE=en
 export HOME="${HOME:-$(getent passwd "$(id -u)" | cut -d: -f6)}"
 
-# A build server that outlives us would hold on to the pipe of whoever called us.
-BUILD_OPTIONS=(-c Release -v quiet -clp:NoSummary --disable-build-servers)
+# Whoever builds once wants no servers that stay for some minutes. Whoever changes the game builds twice as fast with them.
+QUICK_BUILD=(-c Release -v quiet -clp:NoSummary)
+BUILD_OPTIONS=("${QUICK_BUILD[@]}" --disable-build-servers)
 
 # Debian and Ubuntu packages. Names differ between releases: of a|b the first one on offer is taken.
 GAME_PACKAGES=(
@@ -84,21 +85,32 @@ need_dotnet() {
     exit 1
 }
 
-# Builds, and says something only when that fails.
+# Builds the game, alone or with all the rest, and says something only when that fails.
 build() {
-    local log
-    log=$(cd "$root" && dotnet build "$@" "${BUILD_OPTIONS[@]}" </dev/null 2>&1) || { say "$log"; return 1; }
+    local sources log failed=0
+    sources=$(list_sources)
+    log=$(mktemp)
+    # Into a file: a server that outlives us would hold on to a pipe.
+    (cd "$root" && dotnet build "$@" "${BUILD_OPTIONS[@]}" </dev/null >"$log" 2>&1) || failed=1
+    if ((failed)); then cat "$log" >&2; else mkdir -p "$root/out" && echo "$sources" >"$root/out/built-from"; fi
+    rm -f "$log"
+    return $failed
+}
+
+# A sum over all that the game is built from. Of the content that is only the templates, which give the code its names:
+# the game reads colours, tables and all the rest from where they lie.
+list_sources() {
+    (cd "$root" && {
+        find src ./*.props ./*.targets global.json \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n'
+        find content -name '*.xml' ! -name theme.xml -printf '%p %s %T@\n'
+    } 2>/dev/null | sort | cksum)
 }
 
 # Builds the game unless nothing changed since it was built, and leaves its path in $game.
 build_game() {
     game="$root/src/Desktop/bin/Release/net10.0/coilrun.dll"
-    local built="$root/out/built-from" sources
-    sources=$(cd "$root" && find src content ./*.props ./*.targets global.json \
-        \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n' 2>/dev/null | sort | cksum)
-    [ -e "$game" ] && [ "$sources" = "$(cat "$built" 2>/dev/null)" ] && return
+    [ -e "$game" ] && [ "$(list_sources)" = "$(cat "$root/out/built-from" 2>/dev/null)" ] && return
     need_dotnet
-    [ -e "$game" ] || say "Building Coilrun; the first time takes a minute."
+    if [ -e "$game" ]; then BUILD_OPTIONS=("${QUICK_BUILD[@]}"); else say "Building Coilrun; the first time takes a minute."; fi
     build src/Desktop || exit 1
-    mkdir -p "$root/out" && echo "$sources" >"$built"
 }
