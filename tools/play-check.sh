@@ -63,9 +63,8 @@ export DISPLAY=":$(<"$work/display")"
 
 "$root/play" --data "$work/data" --size ${width}x${height} --language en --seed 7 </dev/null >"$out/log" 2>&1 &
 game=$!
-within 120 is_drawn_or_over
+within 120 is_drawn_or_over || fail "nothing is drawn"
 is_over && fail "the game ended before it showed anything"
-is_drawn || fail "nothing is drawn"
 within 60 shows_start || fail "the start button doesn't come"
 sleep 1 # until it stands still
 keep lobby
