@@ -1,3 +1,4 @@
+using Services.Ads;
 using Services.Analytics;
 using Services.Attribution;
 using Services.Consent;
@@ -12,6 +13,10 @@ namespace Services;
 public sealed record OutsideServices
 {
     public IConsent Consent { get; init; } = new NothingToConsent();
+
+    public IAdNetwork Ads { get; init; } = new LocalAdNetwork(new AdFaults());
+
+    public IBidPartner BidPartner { get; init; } = new NoBidPartner();
 
     public IAnalytics Analytics { get; init; } = new LocalAnalytics();
 

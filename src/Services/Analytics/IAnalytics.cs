@@ -8,5 +8,5 @@ public interface IAnalytics
     void SetUserProperty(string name, string value);
 
     /// <summary>Measures how long something takes, until the answer is disposed.</summary>
-    IDisposable Trace(string name);
+    ITrace Trace(string name);
 }

@@ -3,5 +3,9 @@ namespace Services.Consent;
 /// <summary>Nothing is collected, so there is nothing to ask.</summary>
 public sealed class NothingToConsent : IConsent
 {
-    public void Ask(Action done) => done();
+    public EConsentStatus Status => EConsentStatus.NotRequired;
+
+    public void Update(Action<string?> done) => done(null);
+
+    public void ShowForm(Action<string?> done) => done(null);
 }

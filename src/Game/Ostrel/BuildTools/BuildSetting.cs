@@ -28,6 +28,20 @@ public static class BuildSetting
     /// <summary>Where development builds tell that they were tried.</summary>
     public static string TEST_LOG_URL => Text(nameof(TEST_LOG_URL));
 
+    /// <summary>The game's key at the ad network.</summary>
+    public static string AD_KEY => Text(nameof(AD_KEY));
+
+    // Without a name of its own each format uses the place that this computer fills; a blank one switches it off.
+    public static string INTERSTITIAL_AD_ID => Place(nameof(INTERSTITIAL_AD_ID));
+
+    public static string REWARDED_AD_ID => Place(nameof(REWARDED_AD_ID));
+
+    public static string BANNER_AD_ID => Place(nameof(BANNER_AD_ID));
+
+    public static string MREC_AD_ID => Place(nameof(MREC_AD_ID));
+
+    public static string APPOPEN_AD_ID => Place(nameof(APPOPEN_AD_ID));
+
     /// <summary>Of the program: three numbers, the last one 0.</summary>
     public static string Version => typeof(BuildSetting).Assembly.GetName().Version!.ToString(3);
 
@@ -35,8 +49,12 @@ public static class BuildSetting
 
     private static bool Flag(string name) => Text(name) is "1" or "true" or "True";
 
-    private static string Text(string name) =>
-        Environment.GetEnvironmentVariable($"COILRUN_{name}") ?? Host.Current.Get<LocalFile>().Values.GetValueOrDefault(name, "");
+    private static string Place(string name) => (Find(name) ?? $"local_{name}").Trim();
+
+    private static string Text(string name) => Find(name) ?? "";
+
+    private static string? Find(string name) =>
+        Environment.GetEnvironmentVariable($"COILRUN_{name}") ?? Host.Current.Get<LocalFile>().Values.GetValueOrDefault(name);
 
     private sealed class LocalFile
     {

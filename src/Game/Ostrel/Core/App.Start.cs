@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Ostrel.Ads;
 using Ostrel.BuildTools;
 using Ostrel.Core.Audio;
 using Ostrel.Localize;
@@ -21,12 +22,14 @@ public sealed partial class App
     private (string Name, Func<IEnumerator> Run)[] Steps =>
     [
         ("User", () => Do(static () => User.Init(dataClear: true))),
-        ("Consent", () => WaitFor(_services.Consent.Ask)),
+        ("Consent", () => WaitFor(ConsentHelper.RunConsentProc)),
         ("Attribution", () => Do(AdjustVersionHelper.InitAdjust)),
         ("Statics", () => Do(LoadStatics)),
         ("Language", () => Do(FontManager.Instance.Init)),
         ("Audio", () => Do(static () => AudioManager.Init())),
+        ("Ads", () => WaitFor(AdManager.Init)),
         ("Notifications", () => Do(RegisterNotifications)),
+        ("AppOpenAd", () => Do(AppOpenAdManager.Instance.LoadAd)),
         ("RemoteConfig", Co_FetchRemoteConfig),
         ("Version", () => Do(CheckVersion)),
         ("Performance", () => Do(QvPerformance.PerformanceManager.Instance.StartMeasurement)),

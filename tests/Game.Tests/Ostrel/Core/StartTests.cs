@@ -89,6 +89,6 @@ public sealed class StartTests : IDisposable
 
         public void SetUserProperty(string name, string value) => properties[name] = value;
 
-        public IDisposable Trace(string name) => new LocalAnalytics().Trace(name);
+        public ITrace Trace(string name) => new LocalAnalytics().Trace(name);
     }
 }

@@ -1,0 +1,101 @@
+using System.Collections;
+using Engine;
+
+namespace Services.Ads;
+
+/// <summary>
+/// Shows the game's own little scenes where a phone would show ads. Nothing is asked for and nothing leaves this computer.
+/// </summary>
+public sealed class LocalAdNetwork(AdFaults faults) : IAdNetwork
+{
+    private const string Name = "Coilrun";
+
+    private readonly HashSet<EAdFormat> _ready = [];
+    private readonly Dictionary<EAdFormat, string> _units = [];
+    private readonly AdScenes _scenes = new();
+    private Waiter? _waiter;
+
+    public event Action<AdReport>? Reported;
+
+    public void Start(string key, Action done)
+    {
+        var holder = new SceneObject("AdNetwork");
+        holder.KeepAcrossScenes();
+        _waiter = holder.Add<Waiter>();
+        done();
+    }
+
+    public void SetConsent(bool isGiven, bool doNotSell)
+    {
+    }
+
+    public void Load(EAdFormat format, string unitId, string bid = "")
+    {
+        _units[format] = unitId;
+        _waiter?.StartRoutine(Co_Load(format));
+    }
+
+    public bool IsReady(EAdFormat format) => _ready.Contains(format);
+
+    public void Show(EAdFormat format, string placement)
+    {
+        if (!_ready.Remove(format)) return;
+        if (faults[format] == EAdFault.Never) return;
+        _waiter?.StartRoutine(Co_Show(format, placement));
+    }
+
+    public void Hide(EAdFormat format)
+    {
+    }
+
+    private IEnumerator Co_Load(EAdFormat format)
+    {
+        yield return Wait.Seconds(faults.LoadTime);
+        if (faults[format] == EAdFault.NotReady)
+        {
+            Report(format, EAdEvent.LoadFailed, "", "no ad");
+            yield break;
+        }
+
+        _ready.Add(format);
+        Report(format, EAdEvent.Loaded, "");
+    }
+
+    // A frame later: whoever asked has to be done with asking.
+    private IEnumerator Co_Show(EAdFormat format, string placement)
+    {
+        yield return null;
+        if (faults[format] == EAdFault.Fails)
+        {
+            Report(format, EAdEvent.DisplayFailed, placement, "can't be shown");
+            yield break;
+        }
+
+        Report(format, EAdEvent.Displayed, placement);
+        Report(format, EAdEvent.RevenuePaid, placement);
+        var host = _waiter!.Host;
+        host.CoverWith(cover => AdCard.Open(
+            cover, _scenes.Next(), format == EAdFormat.Rewarded, isCutShort: faults[format] == EAdFault.Closed, isEarned =>
+            {
+                // Told once the game's frames run again.
+                host.Post(() =>
+                {
+                    if (isEarned) Report(format, EAdEvent.RewardEarned, placement);
+                    Report(format, EAdEvent.Hidden, placement);
+                });
+            }));
+    }
+
+    private void Report(EAdFormat format, EAdEvent what, string placement, string error = "") =>
+        Reported?.Invoke(new AdReport(format, what)
+        {
+            UnitId = _units.GetValueOrDefault(format, ""),
+            Placement = placement,
+            Network = Name,
+            NetworkPlacement = placement,
+            Error = error,
+        });
+
+    /// <summary>Carries what takes time.</summary>
+    private sealed class Waiter : Component;
+}

@@ -1,0 +1,106 @@
+using Coilrun;
+using Engine;
+using Engine.UI;
+using Ostrel.Ads;
+using Ostrel.Core;
+using Ostrel.LaunchOps.Ads;
+using Services;
+using Services.Ads;
+
+namespace Game.Tests.Ostrel.Ads;
+
+/// <summary>What whoever asks for an ad may rely on, whatever the network does.</summary>
+public sealed class AdRequestTests : IDisposable
+{
+    private readonly Host _host = TestHost.Start();
+    private readonly List<string> _answers = [];
+
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [InlineData("", "Finish", true)]
+    [InlineData("", "Close", false)]
+    [InlineData("rewarded=not-ready", null, false)]
+    [InlineData("rewarded=fails", null, false)]
+    [InlineData("rewarded=closed", null, false)]
+    [InlineData("rewarded=never", null, false)]
+    [InlineData("load=60", null, false)]
+    public void A_rewarded_request_is_answered_once_and_the_next_one_works_even_inside_the_answer(
+        string faults, string? pressed, bool isEarned)
+    {
+        Open(faults);
+        AdsHelper.RewardedVideo.Show(ERewardedPlacement.InGame_Revive, first =>
+        {
+            _answers.Add($"first {first}");
+            AdsHelper.RewardedVideo.Show(ERewardedPlacement.StepUp, second => _answers.Add($"second {second}"));
+        });
+        AdsHelper.RewardedVideo.Show(ERewardedPlacement.Luckyspin, third => _answers.Add($"third {third}"));
+        Assert.Equal(["third False"], _answers);
+        Watch(pressed, seconds: 12);
+        Assert.Equal($"first {isEarned}", _answers[1]);
+        Watch(pressed, seconds: 12);
+        Assert.Equal(["third False", $"first {isEarned}", $"second {isEarned}"], _answers);
+        Assert.False(AdManager.IsBusy);
+    }
+
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("interstitial=not-ready", 0)]
+    [InlineData("interstitial=fails", 0)]
+    [InlineData("interstitial=never", 0)]
+    public void An_interstitial_always_lets_the_game_go_on_and_counts_only_when_it_was_seen(string faults, int seen)
+    {
+        Open(faults);
+        User.Stage = 9;
+        AdsHelper.Interstitial.AddListner(() => _answers.Add("seen"));
+        AdsHelper.Interstitial.Show(EInterstitialPlacement.TimeAttack_End, () => _answers.Add("done"));
+        Watch(null, seconds: 20);
+        Assert.Equal([.. Enumerable.Repeat("seen", seen), "done"], _answers);
+        AdsHelper.RewardedVideo.Show(ERewardedPlacement.StepUp, isEarned => _answers.Add($"next {isEarned}"));
+        Watch("Finish", seconds: 20);
+        Assert.Equal("next True", _answers[^1]);
+    }
+
+    [Fact]
+    public void Who_closes_the_window_during_a_card_is_paid_nothing()
+    {
+        Open("");
+        AdsHelper.RewardedVideo.Show(ERewardedPlacement.StepUp, isEarned => _answers.Add($"{isEarned}"));
+        _host.Run(14);
+        Assert.NotSame(_host, _host.Front);
+        _host.Quit();
+        _host.Run(1);
+        Assert.Empty(_answers);
+    }
+
+    // Loads are done by then.
+    private void Open(string faults)
+    {
+        _host.Log.Written += (kind, text) =>
+        {
+            if (kind == ELogKind.Error) _answers.Add(text);
+        };
+        Boot.Start(new OutsideServices { Ads = new LocalAdNetwork(AdFaults.Parse(faults, word => _answers.Add(word))) });
+        while (!Loader.IsDone) _host.Run(1);
+        _host.Run(2);
+    }
+
+    /// <summary>Lets so many seconds of play pass; a button of a card is pressed as soon as it shows.</summary>
+    private void Watch(string? pressed, double seconds)
+    {
+        for (double end = _host.Clock.Time + seconds; _host.Clock.Time < end;)
+        {
+            var front = _host.Front;
+            if (front != _host && pressed is not null
+                && front.FindAll<Button>().Find(button => button.Name == pressed && button.IsActiveAndEnabled) is { } found)
+            {
+                var place = found.Place.ToScreen(found.Place.Rect.Center);
+                front.Pointer.Press(place);
+                _host.Run(0.1);
+                front.Pointer.Release(place);
+            }
+
+            _host.Run(0.1);
+        }
+    }
+}
