@@ -9,6 +9,7 @@ namespace Ostrel.Ads;
 public static class ConsentHelper
 {
     private const string FILE_NAME = "sa_umph";
+    private const string NOT_FIRST = "notfirst";
 
     private static readonly LogClassPrinter Printer = new("ConsentHelper", "#88aaff");
 
@@ -54,7 +55,7 @@ public static class ConsentHelper
             return;
         }
 
-        Current.IsFirst = !FileSaveUtil.Exists(FILE_NAME, true);
+        Current.IsFirst = !FileSaveUtil.Load(FILE_NAME, true, true, text => text == NOT_FIRST);
         Consent.Update(error =>
         {
             if (error is not null) Printer.Error("Init", error);
@@ -85,7 +86,7 @@ public static class ConsentHelper
     {
         if (!Current.IsFirst) return;
         Current.IsFirst = false;
-        FileSaveUtil.Save(FILE_NAME, "notfirst", true, true);
+        FileSaveUtil.Save(FILE_NAME, NOT_FIRST, true, true);
     }
 
     private sealed class State
