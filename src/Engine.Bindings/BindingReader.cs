@@ -19,6 +19,8 @@ internal sealed class BindingReader
 
         foreach (var file in files)
             if (file.Root is { } root) Read(root, null, null, new OpenTemplate(file.Path, root));
+        // What can't be read may be the very template that a view misses.
+        if (files.All(file => file.Problem is null)) ReportViewsWithoutTemplate();
     }
 
     public List<Problem> Problems { get; } = [];
@@ -34,8 +36,9 @@ internal sealed class BindingReader
         group = AddFields(element, scope, group);
         if (element.Uses is { } path)
         {
-            // The content check finds a missing template, and one that uses itself.
-            if (_templates.TryGetValue(path, out var used) && !open.Reads(path))
+            // The content check finds a template that uses itself.
+            if (!_templates.TryGetValue(path, out var used)) Report(element, $"There is no template \"{path}\"");
+            else if (!open.Reads(path))
                 Read(used, scope, group, new OpenTemplate(path, used, new TemplateUse(element, open, group ?? scope)));
         }
         else
@@ -84,6 +87,12 @@ internal sealed class BindingReader
         }
 
         return group;
+    }
+
+    private void ReportViewsWithoutTemplate()
+    {
+        foreach (var view in _classes.SelectMany(found => found).Where(one => one.IsBound && !Views.ContainsKey(one)))
+            Problems.Add(new Problem("", 0, $"The view {view.FullName} has no template: {view.Name}.xml, or whichever file held its <{view.Name}>, is missing"));
     }
 
     private void Report(Element element, string reason)

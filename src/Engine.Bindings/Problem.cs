@@ -4,6 +4,7 @@ using Microsoft.CodeAnalysis.Text;
 namespace Engine.Bindings;
 
 /// <summary>A fault in a template, shown by the build with its file and line.</summary>
+/// <param name="File">Empty for a template that isn't there.</param>
 internal sealed record Problem(string File, int Line, string Reason)
 {
     private static readonly DiagnosticDescriptor Rule =
@@ -11,6 +12,7 @@ internal sealed record Problem(string File, int Line, string Reason)
 
     public Diagnostic ToDiagnostic()
     {
+        if (File.Length == 0) return Diagnostic.Create(Rule, Location.None, Reason);
         var start = new LinePosition(Math.Max(Line - 1, 0), 0);
         return Diagnostic.Create(Rule, Location.Create(File, default, new LinePositionSpan(start, start)), Reason);
     }

@@ -8,7 +8,9 @@ public sealed class RealDeviceClock(DateTime? localStart = null) : IDeviceClock
     private readonly long _start = Stopwatch.GetTimestamp();
     private readonly DateTime? _utcStart = localStart is { } start ? ToUtc(start) : null;
 
+#pragma warning disable RS0030 // This is the clock that everything else asks.
     public DateTime UtcNow => _utcStart?.AddSeconds(SecondsSinceStart) ?? DateTime.UtcNow;
+#pragma warning restore RS0030
 
     public TimeZoneInfo TimeZone => TimeZoneInfo.Local;
 

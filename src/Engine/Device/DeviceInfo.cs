@@ -30,7 +30,9 @@ public sealed class DeviceInfo
         {
             var kept = _host.Preferences;
             if (kept.GetText(IdKey) is { Length: > 0 } known) return known;
+#pragma warning disable RS0030 // No two installations may share it, so it can't come from a seed.
             string made = Guid.NewGuid().ToString("N");
+#pragma warning restore RS0030
             kept.Set(IdKey, made);
             return made;
         }

@@ -12,8 +12,10 @@ public sealed class CrashLogFile(string path, Func<DateTime> getNow) : ICrashLog
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+#pragma warning disable RS0030 // A line must reach the file at once, also when the game is failing.
             if (File.Exists(path) && new FileInfo(path).Length > MostBytes) File.Move(path, path + ".old", overwrite: true);
             File.AppendAllText(path, $"{getNow():yyyy-MM-dd HH:mm:ss} {text}\n");
+#pragma warning restore RS0030
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -114,6 +114,14 @@ public class BindingGeneratorTests
         Assert.Contains($"Pack.xml:{line} VIEW001", problems);
     }
 
+    [Fact]
+    public void A_missing_template_is_a_build_error_for_its_view_and_for_whoever_uses_it()
+    {
+        var problems = Compile("public class Pack : Pack_Base; public class Gift : Gift_Base;", ("Gift", "<Gift>\n<Use template=\"Pack\"/></Gift>"));
+        Assert.Contains("Gift.xml:2 VIEW001", problems);
+        Assert.Contains(":1 VIEW001", problems);
+    }
+
     private static List<string> Compile(string program, params (string Path, string Text)[] templates)
     {
         var options = new CSharpParseOptions(LanguageVersion.Latest);

@@ -54,7 +54,9 @@ public static class ScreenShotUtil
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+#pragma warning disable RS0030 // A picture for the player, not a part of the save.
             File.WriteAllBytes(path, picture.ToPng());
+#pragma warning restore RS0030
             Host.Current.Log.Info($"<color=#00ff55>화면 저장을 완료했습니다.</color>\n{path}");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
