@@ -1,9 +1,10 @@
 using Engine;
 using Engine.UI;
+using Samples;
 
 namespace Gallery;
 
-/// <summary>Any template by itself, as the game would open it.</summary>
+/// <summary>Any template by itself, a view with its sample data.</summary>
 internal static class ObjectScene
 {
     private const double TimeToSettle = 1; // seconds
@@ -14,9 +15,10 @@ internal static class ObjectScene
     /// <param name="pressed">The name of something in it that is held down.</param>
     public static void Open(Host host, string path, string? pressed = null)
     {
-        var pattern = host.Content.Get<SceneObject>(path) ?? throw new FileNotFoundException($"There is no template {path}");
-        pattern.Copy();
-        host.Run(TimeToSettle);
+        var sample = Sample.Find(path);
+        if (sample is not null) sample.Open();
+        else (host.Content.Get<SceneObject>(path) ?? throw new FileNotFoundException($"There is no template {path}")).Copy();
+        host.Run(sample?.TimeToSettle ?? TimeToSettle);
         if (pressed is null) return;
         var place = host.FindAll<Control>().First(control => control.Name == pressed).Place;
         host.Pointer.Press(place.ToScreen(place.Rect.Center));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Coilrun.Util;
 using Engine;
 using Engine.Device;
 using Engine.Particles;
@@ -29,6 +30,7 @@ internal static class PreparedScene
         Helper.Init(new Parser());
         Helper.LoadFromResources();
         FontManager.Instance.Init();
+        SensoryFeedbackManager.Instance.Init();
         if (!TryFill(host, words[0], words.ElementAtOrDefault(1), words.ElementAtOrDefault(2)))
         {
             host.Dispose();

@@ -85,6 +85,18 @@ public sealed class Text : Widget
     /// <summary>The size of the text as it stands, without breaks.</summary>
     public Vector2 PreferredSize => Set(0, 0).Size;
 
+    /// <summary>
+    /// How it is shown in its place: the share that is left of the size of its style, and the room that it takes.
+    /// </summary>
+    public (float Scale, Vector2 Size) Fitted
+    {
+        get
+        {
+            var (layout, scale) = FitIntoPlace();
+            return (scale * layout.FontSize / Shown.Size, layout.Size * scale);
+        }
+    }
+
     private TextStyle Shown => _style ?? _button?.TextStyle ?? Host.Content.Theme.Find<TextStyle>("text") ?? Fallback;
 
     /// <summary>
@@ -113,12 +125,17 @@ public sealed class Text : Widget
         var style = Shown;
         var color = Color;
         if (color.A <= 0) return;
-        var room = Place.Size;
-        var layout = Wraps ? Set(room.X, room.Y) : Set(0, 0);
-        float scale = Wraps || layout.Size.X <= room.X || room.X <= 0
-            ? 1
-            : MathF.Max(room.X / layout.Size.X, MathF.Min(1, SmallestSize / style.Size));
+        var (layout, scale) = FitIntoPlace();
         layout.Draw(pen, Place.Rect, color, style.Rim, scale);
+    }
+
+    private (TextLayout Layout, float Scale) FitIntoPlace()
+    {
+        var room = Place.Size;
+        if (Wraps) return (Set(room.X, room.Y), 1);
+        var layout = Set(0, 0);
+        if (layout.Size.X <= room.X || room.X <= 0) return (layout, 1);
+        return (layout, MathF.Max(room.X / layout.Size.X, MathF.Min(1, SmallestSize / Shown.Size)));
     }
 
     private void Translate(string key)

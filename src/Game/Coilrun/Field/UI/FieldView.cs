@@ -19,6 +19,7 @@ public sealed class FieldView : FieldView_Base
     private const float BannerTime = 0.7f;
 
     private readonly List<(RectTransform Place, float At, float Side)> _panels = [];
+    private readonly Dictionary<RectTransform, Tween> _punches = [];
     private FieldViewContext? _context;
     private CrownNavigator? _navigator;
     private PanelFader? _fader;
@@ -176,10 +177,12 @@ public sealed class FieldView : FieldView_Base
         Punch(CLS_Boss.RTF_Badge);
     }
 
-    private static void Punch(RectTransform place)
+    private void Punch(RectTransform place)
     {
-        place.StopTweens();
-        new Sequence().Append(place.ScaleTo(1.35f, 0.08)).Append(place.ScaleTo(1, 0.25).Ease(EEase.OutBack)).TiedTo(place);
+        // Only the last punch: the place may still be sliding in.
+        if (_punches.TryGetValue(place, out var last)) last.Stop();
+        _punches[place] =
+            new Sequence().Append(place.ScaleTo(1.35f, 0.08)).Append(place.ScaleTo(1, 0.25).Ease(EEase.OutBack)).TiedTo(place);
     }
 
     private void AddPanel(RectTransform place, float side)

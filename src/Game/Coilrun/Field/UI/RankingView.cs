@@ -35,7 +35,7 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
         Math.Max(0, (long)MathF.Floor(earnedCoin * (1 + (step * (playerRank - rank)))));
 
     /// <param name="close">Called once, when the player has seen enough.</param>
-    public void Show(IReadOnlyList<IFieldSnake> ranking, PlayerSnake player, long earnedCoin, Action close)
+    public void Show(IReadOnlyList<IFieldSnake> ranking, IFieldSnake player, long earnedCoin, Action close)
     {
         int playerRank = 1 + ranking.TakeWhile(snake => snake != player).Count();
         float step = Host.Chance.Range(0.1f, 0.2f);

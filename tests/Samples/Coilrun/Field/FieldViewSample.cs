@@ -1,0 +1,29 @@
+using System.Numerics;
+using Coilrun.Field;
+using Engine;
+
+namespace Samples.Coilrun.Field;
+
+internal sealed class FieldViewSample() : Sample<FieldView>("Field/UI/FieldView")
+{
+    public override double TimeToSettle => 2;
+
+    protected override void Fill(FieldView view)
+    {
+        view.Init(new FieldViewContext
+        {
+            BossLevel = 100,
+            CrownTF = new SceneObject("Crown").Transform,
+            PlayerHeadTF = new SceneObject("Head").Transform,
+            UpdatePlayerDir = static _ => { },
+            GetPlayerLevel = static () => 42,
+            GetTransformationLevel = static () => 50,
+            GetHeadsInView = static () => Array.Empty<Vector2>(),
+            IsPaused = static () => false,
+        });
+        view.UpdateLeftTime(95);
+        view.UpdateRanking(3, SampleSnake.Ranking);
+        view.UpdateKillCount(12);
+        view.ShowKiller(SampleSnake.Ranking[1].BaseInfo.Name);
+    }
+}

@@ -1,0 +1,11 @@
+using Coilrun.Field;
+
+namespace Samples.Coilrun.Field;
+
+internal sealed class RankingViewSample() : Sample<RankingView>("Field/UI/RankingView")
+{
+    public override double TimeToSettle => 3;
+
+    protected override void Fill(RankingView view) =>
+        view.Show(SampleSnake.Ranking, SampleSnake.Ranking[2], 123_456, static () => { });
+}
