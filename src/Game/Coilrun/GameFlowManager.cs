@@ -128,8 +128,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
             _fieldManager.SceneObject.Destroy();
         }
 
-        _fieldManager = ObjectUtil.LoadAndInstantiate<FieldManager>(PATH_FIELD_MANAGER, null);
-        if (_fieldManager is null) Host.Current.Log.Error($"{PATH_FIELD_MANAGER}에 프리팹이 없습니다.");
+        _fieldManager = ObjectUtil.OpenView<FieldManager>(PATH_FIELD_MANAGER);
         _fieldManager?.Init(OnShowResult, OnGameOver);
         // Before his first match a new player finds a quiet arena.
         if (_fieldManager is null || UserDataManager.Stage.TotalAttempt == 0) return;

@@ -20,13 +20,8 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     public void Init(Action<ECurrencyHUDType> onClickShortcut)
     {
         _onClickShortcut = onClickShortcut;
-        _view = ObjectUtil.LoadAndInstantiate<CurrencyHUDView>(PATH_HUD_VIEW, null);
-        if (_view is null)
-        {
-            Printer.Error("Init", $"{PATH_HUD_VIEW}에 프리팹이 없습니다.");
-            return;
-        }
-
+        _view = ObjectUtil.OpenView<CurrencyHUDView>(PATH_HUD_VIEW);
+        if (_view is null) return;
         _view.SceneObject.KeepAcrossScenes();
         _view.Apply(_currentState);
     }

@@ -1,5 +1,7 @@
 using Coilrun.CurrencyHUD;
+using Coilrun.UserData;
 using Engine;
+using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Lobby;
@@ -18,9 +20,9 @@ public sealed class LobbyManager : SingletonBase<LobbyManager>
     {
         Exit();
         CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, nameof(LobbyManager));
-        _view = ObjectUtil.LoadAndInstantiate<LobbyView>(PATH_LOBBY_VIEW, null);
-        if (_view is null) Host.Current.Log.Error($"{PATH_LOBBY_VIEW}에 프리팹이 없습니다.");
-        _view?.Init(() => _startGame?.Invoke());
+        _view = ObjectUtil.OpenView<LobbyView>(PATH_LOBBY_VIEW);
+        int stage = UserDataManager.Stage.StageNumber;
+        _view?.Init(stage, StageThemeData.GetData(stage)?.TextKey, () => _startGame?.Invoke());
     }
 
     public void Exit()

@@ -1,8 +1,5 @@
-using System.Globalization;
-using Coilrun.UserData;
 using Coilrun.Util;
 using Engine.UI;
-using Ostrel.Localize;
 using Ostrel.Statics;
 
 namespace Coilrun.Lobby;
@@ -12,12 +9,13 @@ public sealed class LobbyView : LobbyView_Base
 {
     private Action? _startGame;
 
-    public void Init(Action startGame)
+    /// <param name="stage">The one that comes next.</param>
+    /// <param name="theme">The text key of its arena.</param>
+    public void Init(int stage, string? theme, Action startGame)
     {
         _startGame = startGame;
-        ShowStage();
-        FontManager.RegisteListener(ShowStage);
-        if (StageThemeData.GetData(UserDataManager.Stage.StageNumber) is { } theme) TMP_StageType.Locale = TextKeyOf(theme);
+        TMP_Stage.Localize(LocaleKey.STAGE_NUMBER, stage);
+        TMP_StageType.Locale = theme;
     }
 
     public override void OnButtonEvent(Button button)
@@ -27,12 +25,4 @@ public sealed class LobbyView : LobbyView_Base
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         start();
     }
-
-    protected override void OnDestroyed() => FontManager.UnregisteListener(ShowStage);
-
-    private static string TextKeyOf(StageThemeData theme) =>
-        $"STAGE_TYPE_{theme.StageType.ToString().Replace("_", "").ToUpperInvariant()}";
-
-    private void ShowStage() =>
-        TMP_Stage.Value = $"{LocaleKey.STAGE.Locale()} {UserDataManager.Stage.StageNumber.ToString(CultureInfo.InvariantCulture)}";
 }

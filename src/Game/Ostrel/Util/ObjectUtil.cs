@@ -64,6 +64,20 @@ public static class ObjectUtil
         where T : class =>
         Host.Current.Content.Get<SceneObject>(path) is { } template ? Instantiate<T>(template, parent, pos, scale, rot) : null;
 
+    /// <summary>Opens a view. Without its template that is logged, and whoever waits for the view is called at once.</summary>
+    /// <param name="path">Of the template.</param>
+    /// <param name="parent">With which it goes; without one it stands alone.</param>
+    /// <param name="missing">The callback that was promised, when the view can't give it.</param>
+    public static T? OpenView<T>(string path, Transform? parent = null, Action? missing = null)
+        where T : class
+    {
+        var view = LoadAndInstantiate<T>(path, parent);
+        if (view is not null) return view;
+        Host.Current.Log.Error($"{path}에 프리팹이 없습니다.");
+        missing?.Invoke();
+        return null;
+    }
+
     public static T? LoadAndInstantiate<T>(
         int key, Transform? parent, Vector3 pos = default, Vector3? scale = null, Quaternion? rot = null)
         where T : Component => Instantiate(PrefabLoader.Instance.GetPrefab<T>(key), parent, pos, scale, rot);

@@ -180,7 +180,7 @@ public class MatchTests
     [InlineData(1, 10, 0)]
     [InlineData(14, 4, 180)]
     public void Others_seem_to_earn_by_their_place(int playerRank, int rank, long coins) =>
-        Assert.Equal(coins, RankingView.CoinOf(80, playerRank, rank, 0.125f));
+        Assert.Equal(coins, RankedSnake.CoinOf(80, playerRank, rank, 0.125f));
 
     private static string TextOf(GameRun run, string name) => run.Host.FindAll<Text>().Single(text => text.Name == name).Value;
 }

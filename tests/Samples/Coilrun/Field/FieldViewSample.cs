@@ -22,8 +22,8 @@ internal sealed class FieldViewSample() : Sample<FieldView>("Field/UI/FieldView"
             IsPaused = static () => false,
         });
         view.UpdateLeftTime(95);
-        view.UpdateRanking(3, SampleSnake.Ranking);
+        view.UpdateRanking(3, SampleRanking.Snakes);
         view.UpdateKillCount(12);
-        view.ShowKiller(SampleSnake.Ranking[1].BaseInfo.Name);
+        view.ShowKiller(SampleRanking.Snakes[1].Name);
     }
 }

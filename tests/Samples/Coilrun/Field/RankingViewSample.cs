@@ -7,5 +7,5 @@ internal sealed class RankingViewSample() : Sample<RankingView>("Field/UI/Rankin
     public override double TimeToSettle => 3;
 
     protected override void Fill(RankingView view) =>
-        view.Show(SampleSnake.Ranking, SampleSnake.Ranking[2], 123_456, static () => { });
+        view.Show(SampleRanking.Snakes, 3, static () => { });
 }

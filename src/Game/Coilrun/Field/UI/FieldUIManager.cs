@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.Snake;
+using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
 using Ostrel.Util;
@@ -20,14 +21,14 @@ public sealed class FieldUIManager
     /// <param name="parent">Under which the screens hang; they go with it.</param>
     public FieldUIManager(Transform parent, FieldViewContext context)
     {
-        _fieldView = Load<FieldView>(PATH_FIELD_VIEW, parent);
+        _fieldView = ObjectUtil.OpenView<FieldView>(PATH_FIELD_VIEW, parent);
         _fieldView?.Init(context);
     }
 
     public void UpdateLeftTime(float leftTime) => _fieldView?.UpdateLeftTime(leftTime);
 
     public void UpdateRanking(int playerRank, IReadOnlyList<IFieldSnake> ranking) =>
-        _fieldView?.UpdateRanking(playerRank, ranking);
+        _fieldView?.UpdateRanking(playerRank, [.. ranking.Select(RankedSnake.Of)]);
 
     public void UpdateKillCount(int count) => _fieldView?.UpdateKillCount(count);
 
@@ -62,9 +63,13 @@ public sealed class FieldUIManager
     public RankingView? ShowRankingView(
         Transform parent, IReadOnlyList<IFieldSnake> ranking, PlayerSnake player, long earnedCoin, Action done)
     {
-        var view = Load<RankingView>(PATH_RANKING_VIEW, parent);
-        if (view is null) done();
-        else view.Show(ranking, player, earnedCoin, done);
+        if (ObjectUtil.OpenView<RankingView>(PATH_RANKING_VIEW, parent, done) is not { } view) return null;
+        int playerRank = 1 + ranking.TakeWhile(snake => snake != player).Count();
+        float step = view.Host.Chance.Range(0.1f, 0.2f);
+        view.Show([.. ranking.Select((snake, i) => RankedSnake.Of(snake) with
+        {
+            Coin = i + 1 == playerRank ? earnedCoin : RankedSnake.CoinOf(earnedCoin, playerRank, i + 1, step),
+        })], playerRank, done);
         return view;
     }
 
@@ -72,8 +77,8 @@ public sealed class FieldUIManager
     /// <param name="gameOver">Told the seconds after which the lobby comes.</param>
     public void ShowRewardView(Transform parent, MatchOutcome outcome, Action stopMove, Action<float> gameOver)
     {
-        if (Load<RewardView_TimeAttack>(PATH_REWARD_VIEW, parent) is { } view) view.Init(outcome, Pay);
-        else Pay(Vector3.Zero, Vector3.Zero);
+        ObjectUtil.OpenView<RewardView_TimeAttack>(PATH_REWARD_VIEW, parent, () => Pay(Vector3.Zero, Vector3.Zero))
+            ?.Init(outcome, UserDataManager.Stage.StageNumber, Pay);
 
         void Pay(Vector3 coinPosition, Vector3 gemPosition)
         {
@@ -86,13 +91,5 @@ public sealed class FieldUIManager
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
             gameOver(DelayToGoLobby);
         }
-    }
-
-    private static T? Load<T>(string path, Transform parent)
-        where T : Component
-    {
-        var view = ObjectUtil.LoadAndInstantiate<T>(path, parent);
-        if (view is null) Host.Current.Log.Error($"{path}에 프리팹이 없습니다.");
-        return view;
     }
 }

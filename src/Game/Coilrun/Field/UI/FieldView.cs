@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Coilrun.Snake;
 using Coilrun.Util;
 using Engine;
 using Engine.Lettering;
@@ -72,7 +71,7 @@ public sealed class FieldView : FieldView_Base
         else HideAlert();
     }
 
-    public void UpdateRanking(int playerRank, IReadOnlyList<IFieldSnake> ranking)
+    public void UpdateRanking(int playerRank, IReadOnlyList<RankedSnake> ranking)
     {
         if (!_isEnableUpdate) return;
         CLS_Place.TMP_Rank.Value = $"{playerRank}<color=#B9C6E6><size=24>/{ranking.Count}</size></color>";
@@ -86,8 +85,8 @@ public sealed class FieldView : FieldView_Base
             if (rank > ranking.Count) continue;
             var snake = ranking[rank - 1];
             string place = i == 0 ? "<color=#ffff00ff>1st</color> " : RankText.Of(rank) + "  ";
-            row.TMP_Desc.Value = place + RichText.Plain(snake.BaseInfo.Name);
-            row.TMP_Level.Value = Number(snake.BaseStat.Level);
+            row.TMP_Desc.Value = place + RichText.Plain(snake.Name);
+            row.TMP_Level.Value = Number(snake.Level);
             row.IMG_BG.Fill = rank == playerRank ? PlayerRankBGColor : EnemyRankBGColor;
             if (rank == playerRank) _ownLevel = row.TMP_Level;
         }

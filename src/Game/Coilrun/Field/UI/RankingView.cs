@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Coilrun.CurrencyHUD;
-using Coilrun.Snake;
 using Coilrun.Util;
 using Engine;
 using Engine.Lettering;
@@ -29,16 +28,11 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
     /// <summary>Sweeps over the player's card.</summary>
     public UIHighlighter PlayerHighliter { get; init; } = null!;
 
-    /// <summary>What a snake earned, judged by how far it came before or behind the player.</summary>
-    /// <param name="step">The share that each place is worth.</param>
-    public static long CoinOf(long earnedCoin, int playerRank, int rank, float step) =>
-        Math.Max(0, (long)MathF.Floor(earnedCoin * (1 + (step * (playerRank - rank)))));
-
+    /// <param name="ranking">Best first.</param>
+    /// <param name="playerRank">From 1.</param>
     /// <param name="close">Called once, when the player has seen enough.</param>
-    public void Show(IReadOnlyList<IFieldSnake> ranking, IFieldSnake player, long earnedCoin, Action close)
+    public void Show(IReadOnlyList<RankedSnake> ranking, int playerRank, Action close)
     {
-        int playerRank = 1 + ranking.TakeWhile(snake => snake != player).Count();
-        float step = Host.Chance.Range(0.1f, 0.2f);
         CLS_Rank.TMP_PlayerRank.Value = RankText.Of(playerRank);
         for (int i = 0; i < RankingCardViewList.Count; i++)
         {
@@ -48,9 +42,9 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
             card.SceneObject.SetActive(rank <= ranking.Count);
             if (rank > ranking.Count) continue;
             card.SetText(
-                RichText.Plain(ranking[rank - 1].BaseInfo.Name),
+                RichText.Plain(ranking[rank - 1].Name),
                 RankText.Of(rank),
-                CurrencyHUDManager.GetCurrencyUnit(rank == playerRank ? earnedCoin : CoinOf(earnedCoin, playerRank, rank, step)));
+                CurrencyHUDManager.GetCurrencyUnit(ranking[rank - 1].Coin));
             card.RefreshFlagSprite(rank);
             if (rank == playerRank)
             {

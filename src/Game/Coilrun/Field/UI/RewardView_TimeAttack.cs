@@ -1,7 +1,5 @@
-using System.Globalization;
 using System.Numerics;
 using Coilrun.CurrencyHUD;
-using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
@@ -18,13 +16,13 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
 
     private Action<Vector3, Vector3>? _onClickNothanks;
 
+    /// <param name="stage">The one that was played.</param>
     /// <param name="onClickNothanks">Told where coins and gems stand on the canvas.</param>
-    public void Init(MatchOutcome outcome, Action<Vector3, Vector3> onClickNothanks)
+    public void Init(MatchOutcome outcome, int stage, Action<Vector3, Vector3> onClickNothanks)
     {
         _onClickNothanks = onClickNothanks;
         bool isWon = outcome.Reason == EGameOverReason.Success;
-        TMP_Stage.Value =
-            $"{LocaleKey.STAGE.Locale()} {UserDataManager.Stage.StageNumber.ToString(CultureInfo.InvariantCulture)}";
+        TMP_Stage.Localize(LocaleKey.STAGE_NUMBER, stage);
         TMP_Title.Locale = isWon ? LocaleKey.STAGE_CLEAR : LocaleKey.GAME_OVER;
         CLS_Coin.TMP_Coin.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(outcome.Coin);
         CLS_Gem.GO_Self.SetActive(outcome.Gem > 0);

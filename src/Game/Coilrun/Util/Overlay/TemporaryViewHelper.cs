@@ -23,7 +23,7 @@ public static class TemporaryViewHelper
     public static DimdView? CreateDimdView() => ObjectUtil.LoadAndInstantiate<DimdView>(PATH_DIMD, null);
 
     public static BannerAdaptView? CreateBannerAdaptView() =>
-        Load<BannerAdaptView>(PATH_BANNER, $"{PATH_BANNER}에 프리팹이 없습니다.");
+        ObjectUtil.OpenView<BannerAdaptView>(PATH_BANNER);
 
     public static void ShowFade(bool fadeIn, float duration, Action? callback)
     {
@@ -47,14 +47,14 @@ public static class TemporaryViewHelper
     }
 
     public static TouchBlocker? CreateTouchBlocker() =>
-        Load<TouchBlocker>(PATH_BLOCKER, $"{PATH_BLOCKER} 경로에서 프리팹을 찾을 수 없습니다.");
+        ObjectUtil.OpenView<TouchBlocker>(PATH_BLOCKER);
 
     public static void CloseTouchBlocker(TouchBlocker? touchBlocker) => ObjectUtil.SafeDestroy(touchBlocker);
 
     /// <summary>Calls once when a press lands anywhere but on the target.</summary>
     public static TouchInvoker? CreateTouchInvoker(SceneObject target, Action? onTouch)
     {
-        var invoker = Load<TouchInvoker>(PATH_INVOKER, $"{PATH_INVOKER} 경로에서 프리팹을 찾을 수 없습니다.");
+        var invoker = ObjectUtil.OpenView<TouchInvoker>(PATH_INVOKER);
         invoker?.Init(target, onTouch);
         return invoker;
     }
@@ -79,32 +79,24 @@ public static class TemporaryViewHelper
 
     public static void ShowSimpleNotifyView(Picture? icon, string text, Action? callback)
     {
-        var view = Load<SimpleNotifyView>(PATH_NOTIFY, $"{PATH_NOTIFY} 경로에서 프리팹을 찾을 수 없습니다.");
+        var view = ObjectUtil.OpenView<SimpleNotifyView>(PATH_NOTIFY);
         if (view is null) callback?.Invoke();
         else view.Show(icon, text, callback);
     }
 
     public static void ShowCountDownView(Action? callback)
     {
-        var view = Load<CountDownView>(PATH_COUNTDOWN, $"{PATH_COUNTDOWN}에 프리팹이 없습니다.");
+        var view = ObjectUtil.OpenView<CountDownView>(PATH_COUNTDOWN);
         if (view is null) callback?.Invoke();
         else view.Init(callback);
     }
 
     public static void ShowAdBreakCountView(Action? callback)
     {
-        var view = Load<AdBreakCountView>(PATH_AD_BREAK, $"{PATH_AD_BREAK}에 프리팹이 없습니다.");
+        var view = ObjectUtil.OpenView<AdBreakCountView>(PATH_AD_BREAK);
         if (view is null) callback?.Invoke();
         else view.Init(callback);
     }
 
-    private static FadeView? LoadFade() => Load<FadeView>(PATH_FADE, $"FadeView {PATH_FADE}에 프리팹이 없습니다.");
-
-    private static T? Load<T>(string path, string errorIfMissing)
-        where T : class
-    {
-        var view = ObjectUtil.LoadAndInstantiate<T>(path, null);
-        if (view is null) Host.Current.Log.Error(errorIfMissing);
-        return view;
-    }
+    private static FadeView? LoadFade() => ObjectUtil.OpenView<FadeView>(PATH_FADE);
 }

@@ -41,16 +41,12 @@ public static class AppUpdateNotifyManager
 
         if (Current.View.IsGone())
         {
-            Current.View = ObjectUtil.LoadAndInstantiate<AppUpdateNotifyPopupView>(VIEW_PREFAB_PATH, null);
+            Current.View = ObjectUtil.OpenView<AppUpdateNotifyPopupView>(
+                VIEW_PREFAB_PATH, missing: () => onHide(EResult.FailedToShow));
             Current.View?.SceneObject.KeepAcrossScenes();
         }
 
-        if (Current.View is null)
-        {
-            Host.Current.Log.Error($"{VIEW_PREFAB_PATH}에 프리팹이 없습니다.");
-            onHide(EResult.FailedToShow);
-            return;
-        }
+        if (Current.View is null) return;
 
         Current.IsVisible = true;
         Current.View.Show(mvfOn, result =>

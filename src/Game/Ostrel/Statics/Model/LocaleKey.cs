@@ -24,6 +24,7 @@ public static class LocaleKey
     public const string REWARD_TITLE_SHOP = "REWARD_TITLE_SHOP";
     public const string NO_THANKS = "NO_THANKS";
     public const string STAGE = "STAGE";
+    public const string STAGE_NUMBER = "STAGE_NUMBER";
     public const string START = "START";
     public const string SHOP = "SHOP";
     public const string SKIN = "SKIN";
