@@ -13,6 +13,7 @@ try
     {
         ["copies"] => CopyDrawing.Print,
         ["arena"] => ArenaFrames.Print,
+        ["list"] => ListScrolling.Print,
         ["lobby"] => LobbyStart.Print,
         ["matches"] => TenMatches.Print,
         _ => null,
