@@ -102,7 +102,13 @@ public abstract class CurrencyHUDBase_Long : Component
         UnregistEvent(RefreshAll_CurrentType);
     }
 
+    /// <summary>An icon has landed.</summary>
     protected virtual void _OnAbsorbParticle()
+    {
+    }
+
+    /// <summary>Icons are landing; called only so often that each time can be felt.</summary>
+    protected virtual void PlayHaptic()
     {
     }
 
@@ -157,9 +163,13 @@ public abstract class CurrencyHUDBase_Long : Component
             _lastAnimAt = now;
         }
 
-        if (now - _lastHapticAt <= Interval_Haptic) return;
+        if (now - _lastHapticAt > Interval_Haptic)
+        {
+            PlayHaptic();
+            _lastHapticAt = now;
+        }
+
         _OnAbsorbParticle();
-        _lastHapticAt = now;
     }
 
     private IEnumerator Co_PlayFx(ObtainInfo info)
