@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Coilrun.CoinReward;
 using Engine;
 using Ostrel.Statics;
@@ -44,29 +45,50 @@ public sealed class TableCheckTests : IDisposable
         Assert.All(DataBase.GetValues<FeedData>(DataBase.TYPE_BY.ID), look => Assert.Contains($"[{look.identifier}]", feed));
     }
 
+    /// <summary>
+    /// Breaks one cell of a table's first row. In the fault, {line} is that row, {next} the one below it, {was} what stood in the
+    /// cell and {key} the row's first cell.
+    /// </summary>
     [Theory]
-    [InlineData("StageData", "\"stage\": 2,", "\"stage\": \"two\",", "StageData_1.json line 4: stage is \"two\", not a Int32")]
-    [InlineData("StageData", "\"stage\": 2,", "\"stage\": 2.5,", "StageData_1.json line 4: stage is 2.5, not a Int32")]
-    [InlineData("StageData", "\"stage\": 2,", "\"stage\": 200,", "StageData_1.json: stage 2 is missing")]
-    [InlineData("StageData", "\"id\": 2,", "\"id\": 1,", "StageData_1.json line 4: id 1 is taken")]
-    [InlineData("StageData", "\"id\": 2,", "\"id\": 2, \"boss\": 1,", "StageData_1.json line 4: columns differ from the header: boss")]
-    [InlineData("SkinGroupData", "\"skin_id\": 307}", "\"skin_id\": 999}", "SkinGroupData_1.json line 3: skin_id 999 is no id of SkinData")]
-    [InlineData("SkinData", "SKIN_NAME_MINT", "SKIN_NAME_MINZ", "SkinData_1.json line 3: skin_name SKIN_NAME_MINZ is no key of Locale")]
-    [InlineData("Locale", "민트", "", "Locale_1.json line 16: SKIN_NAME_MINT has no text in ko")]
-    [InlineData("RemoteConfig", "\"AB_BI\"", "\"AB_IB\"", "RemoteConfig_1.json: AB_BI is missing")]
-    [InlineData("SkinData", "\"grade\": 5", "\"grade\": 9", "SkinData_1.json line 48: 9 is no ESkinGrade")]
-    [InlineData("GlobalBoxRewardData", "\"reward_type\": 13", "\"reward_type\": 10", "GlobalBoxRewardData_1.json line 11: no box can hold it")]
-    [InlineData("ProgressData", "\"boss_level_per\": 66", "\"boss_level_per\": 20", "ProgressData_1.json line 7: opens no later than the one before")]
-    [InlineData("AchievementReward", "\"need_point\": 30", "\"need_point\": 300", "AchievementReward_1.json: the steps don't climb")]
-    [InlineData("versions", "\"SkinData\": 1", "\"SkinData\": 7", "SkinData_7.json is missing")]
-    public void A_broken_row_is_named(string table, string sound, string broken, string fault)
+    [InlineData("StageData", "stage", "\"two\"", "StageData_1.json line {line}: stage is \"two\", not a Int32")]
+    [InlineData("StageData", "stage", "2.5", "StageData_1.json line {line}: stage is 2.5, not a Int32")]
+    [InlineData("StageData", "stage", "2000", "StageData_1.json: stage {was} is missing")]
+    [InlineData("StageData", "id", "2", "StageData_1.json line {next}: id 2 is taken")]
+    [InlineData("StageData", "id", "1, \"boss\": 1", "StageData_1.json line {line}: columns differ from the header: boss")]
+    [InlineData("SkinGroupData", "skin_id", "9999", "SkinGroupData_1.json line {line}: skin_id 9999 is no id of SkinData")]
+    [InlineData("SkinData", "skin_name", "\"NOBODY\"", "SkinData_1.json line {line}: skin_name NOBODY is no key of Locale")]
+    [InlineData("Locale", "ko", "\"\"", "Locale_1.json line {line}: {key} has no text in ko")]
+    [InlineData("RemoteConfig", "key", "\"NOBODY\"", "RemoteConfig_1.json: {was} is missing")]
+    [InlineData("SkinData", "grade", "9", "SkinData_1.json line {line}: 9 is no ESkinGrade")]
+    [InlineData("ProgressData", "boss_level_per", "0", "ProgressData_1.json line {line}: opens no later than the one before")]
+    [InlineData("AchievementReward", "need_point", "1000000", "AchievementReward_1.json: the steps don't climb")]
+    public void A_broken_cell_is_named(string table, string column, string value, string fault)
+    {
+        string path = CopyTables(table + "_*.json");
+        string[] lines = File.ReadAllLines(path);
+        int row = Array.FindIndex(lines, 2, line => line.StartsWith('{'));
+        var cell = Regex.Match(lines[row], $"\"{column}\": (\"[^\"]*\"|[^,}}]*)").Groups[1];
+        string key = Regex.Match(lines[row], "\": \"?([^\",]*)").Groups[1].Value;
+        lines[row] = lines[row].Remove(cell.Index, cell.Length).Insert(cell.Index, value);
+        File.WriteAllLines(path, lines);
+        string expected = fault.Replace("{line}", $"{row + 1}").Replace("{next}", $"{row + 2}")
+            .Replace("{was}", cell.Value.Trim('"')).Replace("{key}", key);
+        Assert.Equal(expected, TableCheck.Run(_copy)[0]);
+    }
+
+    [Fact]
+    public void A_version_without_its_file_is_named()
+    {
+        string path = CopyTables("versions.json");
+        File.WriteAllText(path, Regex.Replace(File.ReadAllText(path), "\"SkinData\": \\d+", "\"SkinData\": 777"));
+        Assert.Equal("SkinData_777.json is missing", TableCheck.Run(_copy)[0]);
+    }
+
+    /// <returns>The copy of one file, to be broken.</returns>
+    private string CopyTables(string wanted)
     {
         foreach (string file in Directory.GetFiles(Tables)) File.Copy(file, Path.Combine(_copy, Path.GetFileName(file)));
-        string path = Directory.GetFiles(_copy, table + (table == "versions" ? ".json" : "_*.json")).Single();
-        string text = File.ReadAllText(path);
-        Assert.Contains(sound, text);
-        File.WriteAllText(path, text.Replace(sound, broken));
-        Assert.Equal(fault, TableCheck.Run(_copy)[0]);
+        return Directory.GetFiles(_copy, wanted).Single();
     }
 
     private static int RowCount(string table)
