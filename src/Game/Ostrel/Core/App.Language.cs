@@ -10,15 +10,18 @@ public sealed partial class App
 
     public static ELanguage Language
     {
-        get => Host.Current.Get<Speech>().Language;
+        get => Host.Current.Get<Speech>().Substitute ?? ChosenLanguage;
         set
         {
-            if (value == Language) return;
-            Host.Current.Get<Speech>().Language = value;
+            if (value == ChosenLanguage) return;
+            (Host.Current.Get<Speech>().Chosen, Host.Current.Get<Speech>().Substitute) = (value, null);
             Host.Current.Preferences.Set(KeyLanguage, (int)value);
             IsChangedLanguage = true;
         }
     }
+
+    /// <summary>What the player wants to read, also while this computer can't write it.</summary>
+    public static ELanguage ChosenLanguage => Host.Current.Get<Speech>().Chosen;
 
     /// <summary>Whether the language was chosen and not only assumed.</summary>
     public static bool IsChangedLanguage
@@ -31,14 +34,19 @@ public sealed partial class App
         }
     }
 
+    /// <summary>Speaks another language until the player chooses one, or the next start. Nothing of it is saved.</summary>
+    public static void SubstituteLanguage(ELanguage language) => Host.Current.Get<Speech>().Substitute = language;
+
     private sealed class Speech
     {
         public Speech()
         {
             var saved = (ELanguage)Host.Current.Preferences.GetInt(KeyLanguage, (int)ELanguage.English);
-            Language = Enum.IsDefined(saved) ? saved : ELanguage.English;
+            Chosen = Enum.IsDefined(saved) ? saved : ELanguage.English;
         }
 
-        public ELanguage Language { get; set; }
+        public ELanguage Chosen { get; set; }
+
+        public ELanguage? Substitute { get; set; }
     }
 }

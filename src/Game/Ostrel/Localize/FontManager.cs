@@ -32,7 +32,7 @@ public sealed class FontManager : SingletonBase<FontManager>
 
     public void ChangeLanguage(ELanguage language)
     {
-        if (language == App.Language) return;
+        if (language == App.ChosenLanguage) return;
         if (!Supported.Contains(language))
         {
             Host.Current.Log.Error($"[FontManager.ChangeLanguage] 지원하지 않는 언어 입니다. {language}");
@@ -43,14 +43,14 @@ public sealed class FontManager : SingletonBase<FontManager>
         Apply();
     }
 
-    // Without its letters a language would show as rows of boxes.
+    // Without its letters a language would show as rows of boxes. They may be there at the next start, so the choice stays.
     private static void Apply()
     {
         var texts = Host.Current.Texts;
         if (!Supported.Contains(App.Language) || !texts.CanWrite(LocaleKey.START.Locale()))
         {
             Host.Current.Log.Warning($"[FontManager] 해당 언어를 지원하지 않습니다. 영어를 사용하도록 합니다. 언어: {App.Language}");
-            App.Language = ELanguage.English;
+            App.SubstituteLanguage(ELanguage.English);
         }
 
         texts.Language = App.Language;

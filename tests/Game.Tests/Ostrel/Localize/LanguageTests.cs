@@ -56,11 +56,26 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal(language, _host.Texts.Language);
     }
 
-    private void Open(ELanguage device, ELanguage? chosen = null)
+    /// <summary>The letters may be there again at the next start.</summary>
+    [Fact]
+    public void A_language_without_letters_stays_the_choice_of_the_player()
+    {
+        const string Unwritable = "\U00010D4A"; // a letter of Garay, which hardly any computer can write
+        Open(ELanguage.Korean, start: Unwritable);
+        Assert.Equal((ELanguage.English, ELanguage.English), (App.Language, _host.Texts.Language));
+        Assert.Equal((int)ELanguage.Korean, _host.Preferences.GetInt("sa_l"));
+
+        // Whoever then wants English all the same gets it for good.
+        FontManager.Instance.ChangeLanguage(ELanguage.English);
+        Assert.Equal((int)ELanguage.English, _host.Preferences.GetInt("sa_l"));
+    }
+
+    private void Open(ELanguage device, ELanguage? chosen = null, string start = "S")
     {
         _host.Dispose();
         _host = new Host(new HostOptions { FailuresStop = true, Machine = new PlainMachine { Language = device } });
-        DataBase.Parse<Locale>("""[{"key":""}, {"key":"GREETING","en":"Hello {0}","ko":"안녕\\n{0}"}]""");
+        DataBase.Parse<Locale>(
+            $$"""[{"key":""}, {"key":"GREETING","en":"Hello {0}","ko":"안녕\\n{0}"}, {"key":"START","en":"Start","ko":"{{start}}"}]""");
         if (chosen is { } language) App.Language = language;
         FontManager.Instance.Init();
     }
