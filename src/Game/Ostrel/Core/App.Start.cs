@@ -71,7 +71,8 @@ public sealed partial class App
     private static void LoadStatics()
     {
         Helper.Init(new Parser());
-        if (Helper.LoadFromResources()) DataBase.SetInitialized();
+        // An empty list of tables loads without a fault, too.
+        if (Helper.LoadFromResources() && DataBase.GetCount<StageData>() > 0) DataBase.SetInitialized();
     }
 
     private static void RegisterNotifications()
@@ -89,6 +90,7 @@ public sealed partial class App
     private void CheckVersion()
     {
         if (BuildSetting.IS_DEV || IsReleaseVersion(BuildSetting.Version)) return;
+        Host.Log.Error($"[Ostrel.App.Start] Version {BuildSetting.Version} isn't for players: the last of its three numbers has to be 0");
         _services.Analytics.Send("invalid_ver", new Dictionary<string, object> { ["version"] = BuildSetting.Version });
         Host.Quit();
     }

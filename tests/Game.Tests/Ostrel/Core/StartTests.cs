@@ -37,12 +37,21 @@ public sealed class StartTests : IDisposable
         Assert.False(PlaytimeReport.Co_Send().MoveNext());
     }
 
-    [Fact]
-    public void Without_tables_the_loading_screen_stays()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("{}")]
+    [InlineData("""{"Locale":1,"RemoteConfig":1}""")]
+    public void Without_tables_the_loading_screen_stays(string? versions)
     {
         using var shipped = TestHost.Start();
-        foreach (string entry in Directory.GetFileSystemEntries(shipped.Content.Folder).Where(entry => Path.GetFileName(entry) != "text"))
-            File.CreateSymbolicLink(Path.Combine(_content, Path.GetFileName(entry)), entry);
+        Link(shipped.Content.Folder, _content, except: "text");
+        if (versions is not null)
+        {
+            string tables = Directory.CreateDirectory(Path.Combine(_content, "text", "statics")).FullName;
+            Link(Path.Combine(shipped.Content.Folder, "text", "statics"), tables, except: "versions.json");
+            File.WriteAllText(Path.Combine(tables, "versions.json"), versions);
+        }
+
         using var host = new Host(new HostOptions { ContentFolder = _content, FailuresStop = true });
         Boot.Start(new OutsideServices());
         host.Run(30);
@@ -72,6 +81,12 @@ public sealed class StartTests : IDisposable
         });
         Assert.Equal(77, RemoteConfig.AB_P_T.RemoteConfigAsInt());
         Assert.Equal(("B", $"AB_SFX_{RemoteConfig.AB_SFX.RemoteConfigAsString()}"), (known["testGroup"], known["ab_config"]));
+    }
+
+    private static void Link(string from, string to, string except)
+    {
+        foreach (string entry in Directory.GetFileSystemEntries(from).Where(entry => Path.GetFileName(entry) != except))
+            File.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(entry)), entry);
     }
 
     private sealed class LateAnswer : IRemoteConfiguration
