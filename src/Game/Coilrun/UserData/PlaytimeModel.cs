@@ -13,6 +13,7 @@ public sealed class PlaytimeModel() : BaseModel("model_playtime")
 
     public double DayPlayTime { get; private set; }
 
+    /// <summary>Since this start.</summary>
     public double SessionPlayTime { get; private set; }
 
     public double StagePlaytime { get; private set; }
@@ -24,6 +25,7 @@ public sealed class PlaytimeModel() : BaseModel("model_playtime")
     /// <summary>Begins the day if it is another one, and to count.</summary>
     public void Begin()
     {
+        SessionPlayTime = 0;
         var today = User.LocalNow.Date;
         if (today >= LastPlayDate.Date.AddDays(1))
         {

@@ -120,14 +120,15 @@ public sealed class ModelTests : IDisposable
     }
 
     [Fact]
-    public void Play_time_goes_on_after_hundreds_of_hours_and_the_day_begins_at_nothing()
+    public void Play_time_goes_on_after_hundreds_of_hours_and_day_and_session_begin_at_nothing()
     {
         Start("2026-06-01");
-        Write("model_playtime", """{"last_play_date":"2026/05/30 00:00:00", "total_playtime":"1800000.5", "day_playtime":"99"}""");
+        Write("model_playtime", """{"last_play_date":"2026/05/30 00:00:00", "total_playtime":"1800000.5", "day_playtime":"99", "session_playtime":"99"}""");
         Start("2026-06-01");
         _host!.Run(60);
         Assert.Equal(1800060.5, UserDataManager.Playtime.TotalPlayTime, 0.1);
         Assert.Equal(60, UserDataManager.Playtime.DayPlayTime, 0.1);
+        Assert.Equal(60, UserDataManager.Playtime.SessionPlayTime, 0.1);
     }
 
     [Fact]
