@@ -95,7 +95,7 @@ public static partial class UserDataManager
 
         public InGameStatisticsModel InGameStatistics { get; } = new();
 
-        public IReadOnlyList<BaseModel> All =>
-            [Wallet, Profile, Setting, Upgrade, Stage, Playtime, ShadowSkin, Analytics, InGameStatistics];
+        // Whatever stands above: a model that wasn't opened would overwrite its file with the usual values.
+        public IEnumerable<BaseModel> All => typeof(Models).GetProperties().Select(model => model.GetValue(this)).OfType<BaseModel>();
     }
 }
