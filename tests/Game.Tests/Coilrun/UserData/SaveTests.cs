@@ -40,11 +40,9 @@ public sealed class SaveTests : IDisposable
 
             using var run = new GameRun(dataFolder: _folder);
             Assert.Empty(run.Errors);
-            Assert.True(UserDataManager.Wallet.Coin >= last && UserDataManager.Wallet.Coin % Earned == 0, $"{UserDataManager.Wallet.Coin} after {last}");
+            Assert.True(UserDataManager.Wallet.Coin > last && UserDataManager.Wallet.Coin % Earned == 0, $"{UserDataManager.Wallet.Coin} after {last}");
             last = UserDataManager.Wallet.Coin;
         }
-
-        Assert.True(last > 0);
     }
 
     [Theory]
