@@ -4,6 +4,7 @@ using Engine;
 using Engine.Storage;
 using Ostrel.BuildTools;
 using Services;
+using Services.Ads;
 using Services.Analytics;
 using Services.CrashLog;
 using Services.RemoteConfiguration;
@@ -38,6 +39,7 @@ try
     Boot.Start(new OutsideServices
     {
         Analytics = new LocalAnalytics(BuildSetting.IS_DEV ? host.Log.Info : null),
+        Ads = new LocalAdNetwork(AdFaults.Parse(FindAdFaults(options.Remote), host.Log.Error)),
         RemoteConfiguration = new RemoteConfigurationFile(options.Remote, host.Log.Error),
         CrashLog = new CrashLogFile(Path.Combine(options.Data, "errors.log"), () => host.Clock.LocalNow),
     });
@@ -53,4 +55,12 @@ catch (Exception e) when (e is NoDisplayException or FolderInUseException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
+}
+
+// The game asks its remote settings only for what it has a row for, and of these it knows nothing.
+static string FindAdFaults(string? remote)
+{
+    string faults = Environment.GetEnvironmentVariable("COILRUN_ADS") ?? "";
+    new RemoteConfigurationFile(remote, static _ => { }).Fetch(values => faults = values.GetValueOrDefault("ADS", faults));
+    return faults;
 }

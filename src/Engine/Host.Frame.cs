@@ -77,6 +77,7 @@ public sealed partial class Host
         if (!_cover.HasQuit) return;
         _cover.Dispose();
         _cover = null;
+        Sounds.ComeUp();
         PauseChanged?.Invoke(false);
         SetFocus(true);
     }

@@ -172,7 +172,8 @@ public sealed partial class Host : IDisposable
 
     /// <summary>
     /// Covers the game with a full screen of another program: this host stands still, as if in the background,
-    /// until the other one quits. <paramref name="open"/> fills the cover.
+    /// until the other one quits. <paramref name="open"/> fills the cover, which has the game's content but neither its files nor
+    /// anything else of it. All that it draws and loads is let go of when it ends.
     /// </summary>
     public void CoverWith(Action<Host> open)
     {
@@ -182,14 +183,18 @@ public sealed partial class Host : IDisposable
             return;
         }
 
-        var cover = new Host(_options with { DeviceClock = Clock.Device, Seed = Chance.Range(0, int.MaxValue) });
+        var cover = new Host(_options with { DeviceClock = Clock.Device, Seed = Chance.Range(0, int.MaxValue), DataFolder = null });
         cover.Log.Written += Forward;
+        cover.Pictures.Scale = Pictures.Scale;
         _current = this;
         _cover = cover;
+        Sounds.GoUnder(cover.Sounds);
         SetFocus(false);
         PauseChanged?.Invoke(true);
         using var _ = cover.Enter();
         open(cover);
+        // The window may ask for a picture before the next frame.
+        if (!cover.HasQuit) cover.Show();
     }
 
     /// <summary>Every live component of a class or interface, inactive objects included.</summary>
@@ -216,6 +221,9 @@ public sealed partial class Host : IDisposable
         _lasting.Clear();
         _preferences?.Flush();
         Files.Dispose();
+        Pictures.Release();
+        Texts.Release();
+        Models.Release();
         if (_current == this) _current = _before;
     }
 

@@ -31,7 +31,7 @@ internal static class PreparedScene
         Helper.LoadFromResources();
         FontManager.Instance.Init();
         SensoryFeedbackManager.Instance.Init();
-        if (!TryFill(host, words[0], words.ElementAtOrDefault(1), words.ElementAtOrDefault(2)))
+        if (!TryFill(host, words[0], words.ElementAtOrDefault(1), words.ElementAtOrDefault(2), words.ElementAtOrDefault(3)))
         {
             host.Dispose();
             return null;
@@ -41,7 +41,7 @@ internal static class PreparedScene
         return host;
     }
 
-    private static bool TryFill(Host host, string kind, string? subject, string? more)
+    private static bool TryFill(Host host, string kind, string? subject, string? more, string? last)
     {
         var world = new WorldScenes(host, host.Models);
         switch (kind)
@@ -66,6 +66,9 @@ internal static class PreparedScene
                 return true;
             case "view" when subject is not null:
                 ObjectScene.Open(host, subject, more);
+                return true;
+            case "card" when subject is not null && more is not null:
+                CardScene.Open(host, subject, double.Parse(more, CultureInfo.InvariantCulture), isRewarded: last != "unasked");
                 return true;
             case "effect" when subject is not null && host.Content.Get<ParticleRecipe>(subject) is { } recipe:
                 EffectScene.Open(host, recipe, more is null ? 1 : float.Parse(more, CultureInfo.InvariantCulture));

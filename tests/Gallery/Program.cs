@@ -10,6 +10,7 @@ const string Usage = """
                                     careless=1 for a player who dies sooner,
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
+    card:NAME:SECONDS[:unasked]   a full-screen ad with the scene of that name, so far in
     snakes[:SKIN,SKIN...]         up to twelve skins
     faces[:SKIN,SKIN...[:SIZE]]   calm, hungry and worried faces; the match's camera sees 20 to 60 units up and down
     models:PATH,PATH...           models, large

@@ -61,7 +61,7 @@ public sealed class GameRun : IDisposable
 
     public bool IsShown(string button) => Find(button) is not null;
 
-    /// <summary>Presses a button as soon as it shows.</summary>
+    /// <summary>Presses a button as soon as it shows, in the game or on an ad that covers it.</summary>
     public void Press(string button, double mostSeconds = 30)
     {
         RunUntil(() => IsShown(button), mostSeconds);
@@ -69,9 +69,10 @@ public sealed class GameRun : IDisposable
         Run(1);
         if (Find(button) is not { } control) return;
         var place = control.Place.ToScreen(control.Place.Rect.Center);
-        Host.Pointer.Press(place);
+        var pressed = Host.Front;
+        pressed.Pointer.Press(place);
         Run(0.1);
-        Host.Pointer.Release(place);
+        pressed.Pointer.Release(place);
         Run(0.1);
     }
 
@@ -99,7 +100,7 @@ public sealed class GameRun : IDisposable
     public void Dispose() => Host.Dispose();
 
     private Control? Find(string name) =>
-        Host.FindAll<Control>().FirstOrDefault(control => control.Name == name && control.IsActiveAndEnabled);
+        Host.Front.FindAll<Control>().FirstOrDefault(control => control.Name == name && control.IsActiveAndEnabled);
 
     private sealed class Answers(IReadOnlyDictionary<string, string> values) : IRemoteConfiguration
     {

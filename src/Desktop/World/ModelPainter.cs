@@ -35,6 +35,17 @@ internal sealed class ModelPainter : IDisposable
         gpuMesh.Draw(copies.Items);
     }
 
+    /// <summary>Frees what nobody needs any more.</summary>
+    public void Sweep()
+    {
+        foreach (var (mesh, gpuMesh) in _meshes)
+        {
+            if (!mesh.IsReleased) continue;
+            gpuMesh.Dispose();
+            _meshes.Remove(mesh);
+        }
+    }
+
     public void Dispose()
     {
         _shader.Dispose();

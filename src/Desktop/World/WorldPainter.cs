@@ -26,6 +26,7 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
         foreach (var shot in list.Shots)
             if (shot.Target is not null) textures.Answer(shot.Target);
         SweepShadows();
+        _models.Sweep();
     }
 
     public void Dispose()

@@ -30,6 +30,11 @@ public sealed class Mesh
 
     public float Radius { get; }
 
+    /// <summary>True once nobody needs the shape any more; the window then frees what it keeps for it.</summary>
+    public bool IsReleased { get; private set; }
+
+    public void Release() => IsReleased = true;
+
     private static (Vector3 Center, float Radius) EnclosingSphere(MeshVertex[] vertices)
     {
         if (vertices.Length == 0) return (Vector3.Zero, 0);

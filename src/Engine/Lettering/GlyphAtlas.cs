@@ -18,6 +18,7 @@ internal sealed class GlyphAtlas
 
     private readonly Dictionary<(SKTypeface Typeface, ushort Id), Glyph> _glyphs = [];
     private readonly Atlas _pictures = new(Side);
+    private readonly List<Texture> _pages = [];
     private Texture? _page;
     private ShelfPacker _packer = new(Side, Side);
     private int _channel = Channels;
@@ -26,6 +27,13 @@ internal sealed class GlyphAtlas
     {
         if (!_glyphs.TryGetValue((typeface, id), out var glyph)) _glyphs[(typeface, id)] = glyph = Draw(typeface, id);
         return glyph;
+    }
+
+    /// <summary>Lets go of all glyphs for good.</summary>
+    public void Release()
+    {
+        foreach (var page in _pages) page.Release();
+        _pictures.Release();
     }
 
     private Glyph Draw(SKTypeface typeface, ushort id)
@@ -56,7 +64,7 @@ internal sealed class GlyphAtlas
         if (++_channel >= Channels)
         {
             _channel = 0;
-            _page = new Texture(Side, Side, new byte[Side * Side * 4]);
+            _pages.Add(_page = new Texture(Side, Side, new byte[Side * Side * 4]));
         }
 
         return _packer.Place(width, height) ?? throw new InvalidOperationException("A glyph is larger than a whole page");

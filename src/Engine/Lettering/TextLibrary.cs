@@ -6,6 +6,7 @@ namespace Engine.Lettering;
 public sealed class TextLibrary
 {
     private readonly Func<Theme> _theme;
+    private readonly GlyphAtlas _atlas = new();
     private TextSetter? _setter;
     private ELanguage _language = ELanguage.English;
     private Func<string, string>? _translator;
@@ -41,7 +42,7 @@ public sealed class TextLibrary
     /// <summary>Grows when every text has to be set anew.</summary>
     public int Version { get; private set; }
 
-    private TextSetter Setter => _setter ??= new TextSetter(_theme(), new GlyphAtlas());
+    private TextSetter Setter => _setter ??= new TextSetter(_theme(), _atlas);
 
     public string Translate(string key) => Translator?.Invoke(key) ?? key;
 
@@ -56,4 +57,7 @@ public sealed class TextLibrary
     public bool CanWrite(string text) => Setter.CanWrite(text, _language);
 
     public TextLayout Set(in TextRequest request) => Setter.Set(request, _language);
+
+    /// <summary>Lets go of all letters for good.</summary>
+    internal void Release() => _atlas.Release();
 }

@@ -41,6 +41,13 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
     /// <summary>The colours that a file gives to its recipes.</summary>
     public Palette ColorsOf(string file) => FindSound(file)?.Colors ?? Palette.Empty;
 
+    /// <summary>Lets go of all meshes for good.</summary>
+    internal void Release()
+    {
+        foreach (var mesh in _meshes.Values) mesh?.Release();
+        _meshes.Clear();
+    }
+
     private Mesh? TryBuild(string path, string colors, string? worn)
     {
         try

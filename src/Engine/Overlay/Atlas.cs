@@ -33,6 +33,14 @@ internal sealed class Atlas(int side)
         return new TexturePart(page, new Vector4(x, y, x + width, y + height) / side);
     }
 
+    /// <summary>Lets go of everything for good.</summary>
+    public void Release()
+    {
+        foreach (var page in _pages) page.Release();
+        _pages.Clear();
+        _packer = null;
+    }
+
     /// <summary>
     /// Lets go of everything. The first page stays, emptied: while a player drags the window's edge this comes with every frame.
     /// </summary>

@@ -23,9 +23,16 @@ public sealed class PictureLibrary
             _scale = value;
             _drawn.Clear();
             _atlas.Clear();
-            foreach (var pattern in _patterns.Values) pattern.Release();
-            _patterns.Clear();
+            ReleasePatterns();
         }
+    }
+
+    /// <summary>Lets go of all pictures for good.</summary>
+    internal void Release()
+    {
+        _drawn.Clear();
+        _atlas.Release();
+        ReleasePatterns();
     }
 
     /// <summary>A picture as a texture of its own, which can be laid side by side like tiles.</summary>
@@ -52,5 +59,11 @@ public sealed class PictureLibrary
         if (_drawn.TryGetValue((picture, width, height), out var found)) return found;
         using var pixels = picture.Render(width, height);
         return _drawn[(picture, width, height)] = _atlas.Add(width, height, pixels.GetPixelSpan());
+    }
+
+    private void ReleasePatterns()
+    {
+        foreach (var pattern in _patterns.Values) pattern.Release();
+        _patterns.Clear();
     }
 }

@@ -14,6 +14,8 @@ public sealed class SoundMixer
     private readonly Lock _gate = new();
     private readonly List<Voice> _voices = [];
     private float _peak;
+    private volatile SoundMixer? _cover;
+    private bool _isUnder;
 
     /// <summary>Set once a device listens; without one nothing has to be kept for it.</summary>
     public bool HasListener { get; set; }
@@ -23,6 +25,51 @@ public sealed class SoundMixer
     /// </summary>
     public void Mix(Span<float> stereo)
     {
+        var cover = _cover;
+        if (cover is null == _isUnder)
+        {
+            // The last stretch before it stands still, or the first one after: cut off, it would click.
+            MixOwn(stereo);
+            Fade(stereo, isOut: cover is not null);
+            _isUnder = cover is not null;
+        }
+        else if (cover is null)
+        {
+            MixOwn(stereo);
+        }
+        else
+        {
+            cover.Mix(stereo);
+        }
+    }
+
+    /// <summary>From now on only the other one is heard. What sounds here stands still.</summary>
+    internal void GoUnder(SoundMixer cover)
+    {
+        cover.HasListener = HasListener;
+        _cover = cover;
+    }
+
+    /// <summary>Everything goes on where it stood still.</summary>
+    internal void ComeUp() => _cover = null;
+
+    internal void Add(Voice voice)
+    {
+        if (!HasListener) return;
+        lock (_gate) _voices.Add(voice);
+    }
+
+    private static void Fade(Span<float> stereo, bool isOut)
+    {
+        for (int i = 0; i < stereo.Length; i++)
+        {
+            float share = (float)i / stereo.Length;
+            stereo[i] *= isOut ? 1 - share : share;
+        }
+    }
+
+    private void MixOwn(Span<float> stereo)
+    {
         stereo.Clear();
         lock (_gate)
         {
@@ -31,12 +78,6 @@ public sealed class SoundMixer
         }
 
         Limit(stereo);
-    }
-
-    internal void Add(Voice voice)
-    {
-        if (!HasListener) return;
-        lock (_gate) _voices.Add(voice);
     }
 
     // Turns everything down while too much sounds at once, and slowly up again: cutting only the peaks would rasp.

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine;
 using Engine.Content;
 using Engine.Drawing;
@@ -17,17 +18,32 @@ public sealed class AdCard : Component, IButtonListener
     private const float RewardedTime = 10; // seconds
     private const float UnaskedTime = 5;
     private const float CutShortTime = 1;
+    private const float EatenAtFirst = 36; // units: as much as hides behind the eater
 
+    private readonly List<Texture> _films = [];
     private Action<bool>? _done;
     private bool _isRewarded;
     private bool _isCutShort;
     private float _elapsed;
+    private Vector2 _eaterStart;
 
-    /// <summary>Shows what the scene's camera sees. Set by the template like the settings below.</summary>
+    /// <summary>Shows the scene. Set by the template like the settings below.</summary>
     public RawImage Screen { get; init; } = null!;
 
-    /// <summary>Fills up as time passes.</summary>
-    public Slider Progress { get; init; } = null!;
+    /// <summary>Shows who eats the seconds.</summary>
+    public RawImage Eater { get; init; } = null!;
+
+    /// <summary>The path of the scene with the eater.</summary>
+    public string EaterScene { get; init; } = "";
+
+    /// <summary>Along it the eater goes as time passes.</summary>
+    public RectTransform Track { get; init; } = null!;
+
+    /// <summary>Grows behind the eater.</summary>
+    public RectTransform Eaten { get; init; } = null!;
+
+    /// <summary>Holds what lies on the track.</summary>
+    public RectTransform Dots { get; init; } = null!;
 
     /// <summary>Seconds until the gift is there.</summary>
     public Text CountDown { get; init; } = null!;
@@ -35,7 +51,7 @@ public sealed class AdCard : Component, IButtonListener
     /// <summary>Only where there is something to win.</summary>
     public SceneObject Gift { get; init; } = null!;
 
-    /// <summary>Stands beside the way out as long as leaving costs the gift.</summary>
+    /// <summary>Stands beside the way out where leaving costs the gift.</summary>
     public SceneObject CrossedGift { get; init; } = null!;
 
     public Button Close { get; init; } = null!;
@@ -43,7 +59,7 @@ public sealed class AdCard : Component, IButtonListener
     /// <summary>Hands over and leads back.</summary>
     public Button Finish { get; init; } = null!;
 
-    private float Duration => _isCutShort ? CutShortTime : _isRewarded ? RewardedTime : UnaskedTime;
+    private float Duration => _isRewarded ? RewardedTime : UnaskedTime;
 
     /// <param name="cover">The host that covers the game. It quits before the answer comes.</param>
     /// <param name="scene">The path of what is played.</param>
@@ -64,7 +80,10 @@ public sealed class AdCard : Component, IButtonListener
         card.Gift.SetActive(isRewarded);
         card.CrossedGift.SetActive(isRewarded);
         card.Finish.SceneObject.SetActive(false);
-        card.Play(scene);
+        card._eaterStart = card.Eater.Place.AnchoredPosition;
+        card.Play(scene, card.Screen);
+        card.Play(card.EaterScene, card.Eater);
+        card.ShowTime();
     }
 
     public void OnButtonEvent(Button button)
@@ -80,27 +99,42 @@ public sealed class AdCard : Component, IButtonListener
     protected override void Update()
     {
         _elapsed += Host.Clock.DeltaTime;
-        Progress.Value = _elapsed / Duration;
-        int left = (int)MathF.Ceiling(Math.Max(0, Duration - _elapsed));
-        CountDown.Value = left.ToString(CultureInfo.InvariantCulture);
-        if (left > 0 || _done is null) return;
-        if (!_isRewarded || _isCutShort) End(isEarned: false);
-        else ShowEnd();
+        ShowTime();
+        if (_isCutShort && _elapsed >= CutShortTime) End(isEarned: false);
+        else if (_elapsed >= Duration && _isRewarded) OfferGift();
+        else if (_elapsed >= Duration) End(isEarned: false);
     }
 
-    private void Play(string scene)
+    private static int PixelsOf(float units) => (int)(units * Canvases.PixelsPerUnit);
+
+    private void Play(string scene, RawImage on)
     {
-        if (Host.Content.Get<SceneObject>(scene)?.Copy() is not { } played) return;
-        if (played.GetInChildren<Camera>() is not { } camera) return;
-        var size = Screen.Place.Size * Canvases.PixelsPerUnit;
-        camera.Target = Screen.Texture = new Texture((int)size.X, (int)size.Y);
+        if (Host.Content.Get<SceneObject>(scene)?.Copy() is not { } played || played.GetInChildren<Camera>() is not { } camera)
+        {
+            Host.Log.Error($"There is nothing to see in {scene}");
+            return;
+        }
+
+        camera.Target = on.Texture = new Texture(PixelsOf(on.Place.Width), PixelsOf(on.Place.Height));
+        _films.Add(on.Texture);
+        played.GetInChildren<IAdScene>()?.Begin(Duration);
     }
 
-    private void ShowEnd()
+    private void ShowTime()
+    {
+        float share = Math.Clamp(_elapsed / Duration, 0, 1);
+        CountDown.Value = MathF.Ceiling(Duration * (1 - share)).ToString(CultureInfo.InvariantCulture);
+        Eater.Place.AnchoredPosition = _eaterStart + new Vector2(share * Track.Width, 0);
+        Eaten.Width = EatenAtFirst + (share * Track.Width);
+        for (int i = 0; i < Dots.ChildCount; i++)
+            if (share * Dots.ChildCount > i + 0.5f) Dots.Child(i).LocalScale = Vector3.Zero;
+    }
+
+    private void OfferGift()
     {
         if (Finish.SceneObject.ActiveSelf) return;
         Close.SceneObject.SetActive(false);
-        CrossedGift.SetActive(false);
+        Gift.SetActive(false);
         Finish.SceneObject.SetActive(true);
     }
 
@@ -108,6 +142,7 @@ public sealed class AdCard : Component, IButtonListener
     {
         if (_done is not { } done) return;
         _done = null;
+        foreach (var film in _films) film.Release();
         Host.Quit();
         done(isEarned);
     }

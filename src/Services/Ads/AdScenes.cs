@@ -1,12 +1,24 @@
+using Engine;
+
 namespace Services.Ads;
 
-/// <summary>The little scenes, one after the other: never the same twice running.</summary>
+/// <summary>
+/// The little scenes, each a template in one folder. All of them have their turn before one comes again, and none comes twice running.
+/// </summary>
 internal sealed class AdScenes
 {
-    private static readonly string[] Names =
-        ["Cherry", "Tower", "Mirror", "Balloon", "Statue", "Queue", "Magnet", "Lullaby"];
+    private const string Folder = "Ads/Scenes";
 
-    private int _next;
+    private readonly List<string> _waiting = [];
+    private string _last = "";
 
-    public string Next() => $"Ads/Scenes/{Names[_next++ % Names.Length]}";
+    /// <summary>The path of the next one, by the chance of the host that will show it.</summary>
+    public string Next(Host cover)
+    {
+        if (_waiting.Count == 0) _waiting.AddRange(cover.Content.PathsOf(typeof(SceneObject), Folder));
+        var open = _waiting.Count > 1 ? _waiting.FindAll(scene => scene != _last) : _waiting;
+        _last = open[cover.Chance.Range(0, open.Count)];
+        _waiting.Remove(_last);
+        return _last;
+    }
 }

@@ -75,7 +75,7 @@ public sealed class LocalAdNetwork(AdFaults faults) : IAdNetwork
         Report(format, EAdEvent.RevenuePaid, placement);
         var host = _waiter!.Host;
         host.CoverWith(cover => AdCard.Open(
-            cover, _scenes.Next(), format == EAdFormat.Rewarded, isCutShort: faults[format] == EAdFault.Closed, isEarned =>
+            cover, _scenes.Next(cover), format == EAdFormat.Rewarded, isCutShort: faults[format] == EAdFault.Closed, isEarned =>
             {
                 // Told once the game's frames run again.
                 host.Post(() =>
