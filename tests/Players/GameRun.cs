@@ -14,19 +14,24 @@ public sealed class GameRun : IDisposable
 {
     private const double LongestStart = 20; // seconds
 
-    private readonly SteppedDeviceClock _clock = new(new DateTime(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc));
+    private static readonly DateTime UsualStart = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
     /// <param name="seed">For the game's chance.</param>
     /// <param name="dataFolder">Where it saves; none forgets everything.</param>
     /// <param name="remote">Values that differ from the game's own, such as AB_P_T for the seconds of a match.</param>
     /// <param name="machine">The device that it runs on.</param>
+    /// <param name="start">What its clock shows.</param>
     public GameRun(
-        int seed = 1, string? dataFolder = null, IReadOnlyDictionary<string, string>? remote = null, IMachine? machine = null)
+        int seed = 1,
+        string? dataFolder = null,
+        IReadOnlyDictionary<string, string>? remote = null,
+        IMachine? machine = null,
+        DateTime? start = null)
     {
         Host = new Host(new HostOptions
         {
             Seed = seed,
-            DeviceClock = _clock,
+            DeviceClock = new SteppedDeviceClock(start ?? UsualStart),
             DataFolder = dataFolder,
             Machine = machine,
             FailuresStop = true,

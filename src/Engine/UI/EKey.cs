@@ -11,4 +11,7 @@ public enum EKey
     Right,
     Home,
     End,
+
+    /// <summary>Opens what helps developers.</summary>
+    F1,
 }

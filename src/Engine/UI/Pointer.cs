@@ -18,6 +18,9 @@ public sealed class Pointer
     private InputField? _focused;
     private Vector2 _pressedAt;
 
+    /// <summary>A key that does something besides typing, whoever takes what is typed.</summary>
+    public event Action<EKey>? KeyPressed;
+
     internal Pointer(Host host)
     {
         _host = host;
@@ -32,6 +35,9 @@ public sealed class Pointer
 
     /// <summary>A press began in this frame.</summary>
     public bool IsPressStart { get; private set; }
+
+    /// <summary>Somebody moved, pressed, typed or held something in this frame.</summary>
+    public bool IsInUse { get; private set; }
 
     /// <summary>From where the last press began.</summary>
     public Vector2 Moved => Position - _pressedAt;
@@ -84,6 +90,7 @@ public sealed class Pointer
     internal void Pass()
     {
         IsPressStart = false;
+        IsInUse = IsDown || _events.Count > 0;
         for (int count = _events.Count; count > 0; count--)
         {
             try
@@ -139,6 +146,7 @@ public sealed class Pointer
                 break;
             case PointerEvent.EKind.Key:
                 _focused?.Press(happened.Key);
+                KeyPressed?.Invoke(happened.Key);
                 break;
         }
     }

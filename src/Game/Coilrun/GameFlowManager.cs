@@ -4,13 +4,16 @@ using Coilrun.CurrencyHUD;
 using Coilrun.Feed;
 using Coilrun.Field;
 using Coilrun.GlobalEvent;
+using Coilrun.InterstitialAds;
 using Coilrun.Lobby;
 using Coilrun.Skin;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
 using Engine.Storage;
+using Ostrel.Ads.Intervals;
 using Ostrel.BuildTools;
+using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -35,6 +38,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         ObjectLayer.Register(host.Contacts.Layers);
         MultiTouchHelper.ResetMultiTouch();
         UserDataManager.Init();
+        ListenToAds();
         InitStaticData();
         SensoryFeedbackManager.Instance.Init();
         AudioHelper.InitSfxMixer();
@@ -43,12 +47,15 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         CurrencyHUDManager.Instance.Init(static _ => { });
         CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Coin);
         CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Gem);
+        TemporaryNoAdsManager.Instance.Init();
         SkinManager.Instance.Init();
         FeedManager.Instance.Init();
         FieldGroundManager.Instance.Init();
         // These read their templates behind the loading bar, not when the first match begins.
         _ = (FieldItemPool.Instance, FieldFXPool.Instance);
         LobbyManager.Instance.Init(StartGame);
+        DynamicIntervalManager.Instance.Init(BuildSetting.IS_DEV);
+        DynamicIntervalManager.Instance.StartUpdate();
         FlowEvents.Invoke(EFlowType.App_Open);
         GlobalEventManager.AddValue(EGlobalEventType.App_Open, 1);
         EnterLobby();
@@ -86,6 +93,20 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
             kept.Set(RemoteConfigOverrideManager.KEY_LOCAL_STORAGE, text);
             kept.Flush();
         });
+
+    private static void ListenToAds()
+    {
+        AdsHelper.Interstitial.AddListner(UserDataManager.Analytics.OnWatchIS);
+        AdsHelper.RewardedVideo.AddListner(() =>
+        {
+            UserDataManager.Analytics.OnWatchRV();
+            UserDataManager.Achievement.OnDataChanged(EAchievementEvent.WatchRewardedAd);
+        });
+        AdsHelper.Paused.Init();
+        AdsHelper.Paused.RegisterOnShowAd(() => Instance._fieldManager?.PauseExternal(true));
+        AdsHelper.Paused.RegisterOnHideAd(() => Instance._fieldManager?.PauseExternal(false));
+        LobbyInterstitalManager.Instance.Init();
+    }
 
     private static void InitStaticData()
     {

@@ -1,4 +1,5 @@
 using Coilrun.CurrencyHUD;
+using Coilrun.InterstitialAds;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.Statics;
@@ -13,6 +14,7 @@ public sealed class LobbyManager : SingletonBase<LobbyManager>
 
     private Action? _startGame;
     private LobbyView? _view;
+    private bool _showIdleInterstitial;
 
     public void Init(Action startGame) => _startGame = startGame;
 
@@ -23,11 +25,16 @@ public sealed class LobbyManager : SingletonBase<LobbyManager>
         _view = ObjectUtil.OpenView<LobbyView>(PATH_LOBBY_VIEW);
         int stage = UserDataManager.Stage.StageNumber;
         _view?.Init(stage, StageThemeData.GetData(stage)?.TextKey, () => _startGame?.Invoke());
+        if (_showIdleInterstitial) LobbyInterstitalManager.Instance.PlayTimer();
     }
+
+    /// <summary>From the next visit on, an ad comes to whoever leaves the lobby alone.</summary>
+    public void ShowIdleInterstitial() => _showIdleInterstitial = true;
 
     public void Exit()
     {
         if (_view.IsGone()) return;
+        LobbyInterstitalManager.Instance.StopTimer();
         CurrencyHUDManager.Instance.Revert(nameof(LobbyManager));
         _view.SceneObject.Destroy();
         _view = null;

@@ -136,7 +136,9 @@ public sealed partial class AdManager : Component
     {
         string newest = "ADS_NR".RemoteConfigAsString(), address = RemoteConfig.USPATH_A.RemoteConfigAsString();
         bool isKnown = newest is not ("" or "0") && address is not ("" or "0");
-        if (!isKnown || !Loader.IsOlder(BuildSetting.Version, newest) || AppUpdateNotifyManager.IsIBID(Host.Current.Device.UniqueId))
+        // Of a version that can't be read one had better get a known one.
+        bool isOlder = isKnown && Loader.IsOlder(BuildSetting.Version, newest, unreadable: int.MaxValue);
+        if (!isOlder || AppUpdateNotifyManager.IsIBID(Host.Current.Device.UniqueId))
         {
             next();
             return;

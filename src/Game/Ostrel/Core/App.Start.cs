@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Engine.UI;
 using Ostrel.Ads;
 using Ostrel.BuildTools;
 using Ostrel.Core.Audio;
@@ -41,6 +42,7 @@ public sealed partial class App
         _services = services;
         Host.Log.Written += KeepErrors;
         Host.PauseChanged += OnPauseChanged;
+        if (BuildSetting.IS_DEV) Host.Pointer.KeyPressed += OpenTools;
         HookManager.Init();
         StartRoutine(Co_Open());
     }
@@ -52,6 +54,7 @@ public sealed partial class App
     {
         Host.Log.Written -= KeepErrors;
         Host.PauseChanged -= OnPauseChanged;
+        Host.Pointer.KeyPressed -= OpenTools;
     }
 
     private static IEnumerator Do(Action step)
@@ -79,6 +82,11 @@ public sealed partial class App
     {
         MobileNotificationRegister.Initilize();
         MobileNotificationRegister.RegistMobileNotification();
+    }
+
+    private static void OpenTools(EKey key)
+    {
+        if (key == EKey.F1) AdTestUI.Create();
     }
 
     private static void OnPauseChanged(bool isPaused)

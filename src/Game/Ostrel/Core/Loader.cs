@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 using Engine.Motion;
+using Ostrel.Ads;
 using Ostrel.BuildTools;
 using Ostrel.Core.AppUpdateNotify;
 using Ostrel.Statics;
@@ -24,13 +25,24 @@ public sealed class Loader : Loader_Base
     /// <summary>Everything is loaded and the game may open.</summary>
     public static bool IsDone => Host.Current.Get<State>().IsDone;
 
+    // Only a player who has settled in, and only where it is switched on. Nobody else waits for one.
+    private static bool MayGreetWithAd =>
+        !User.NoAds && (User.Stage > 1 || User.IsOnOpenAppAds) && "AOA_ENABLE".RemoteConfigAsString() != "0";
+
     /// <summary>Whether a player has to get a newer version first. Versions of different lengths can't be compared.</summary>
-    public static bool IsOlder(string version, string least)
+    /// <param name="version">His own.</param>
+    /// <param name="least">The one that is wanted.</param>
+    /// <param name="unreadable">What a part of it that is no number counts as.</param>
+    public static bool IsOlder(string version, string least, int unreadable = 0)
     {
         string[] own = version.Split('.'), wanted = least.Split('.');
         if (own.Length != wanted.Length) return false;
         for (int i = 0; i < own.Length; i++)
-            if (PartOf(own[i]) != PartOf(wanted[i])) return PartOf(own[i]) < PartOf(wanted[i]);
+        {
+            int part = PartOf(own[i], 0), leastPart = PartOf(wanted[i], unreadable);
+            if (part != leastPart) return part < leastPart;
+        }
+
         return false;
     }
 
@@ -43,7 +55,8 @@ public sealed class Loader : Loader_Base
         CheckLeastVersion();
     }
 
-    private static int PartOf(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int part) ? part : 0;
+    private static int PartOf(string text, int unreadable) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out int part) ? part : unreadable;
 
     private IEnumerator Co_Loading()
     {
@@ -70,6 +83,12 @@ public sealed class Loader : Loader_Base
 
         // The tables are there, and with them the texts.
         if (Tips.Count > 0) CLS_Loading.TMP_Tip.Value = Tips[Host.Chance.Range(0, Tips.Count)].Locale();
+        while (left > 0 && MayGreetWithAd && !(AppOpenAdManager.Instance.IsAdAvailable && AdManager.IsInterstitialReady()))
+        {
+            ShowGauge(left -= Host.Clock.DeltaTime);
+            yield return null;
+        }
+
         while (left > 0)
         {
             ShowGauge(left -= FinishSpeed * Host.Clock.DeltaTime);
@@ -85,7 +104,7 @@ public sealed class Loader : Loader_Base
         bool isChecked = least is not ("" or "0") && address is not ("" or "0");
         if (!isChecked || !IsOlder(BuildSetting.Version, least) || AppUpdateNotifyManager.IsIBID(Host.Device.UniqueId))
         {
-            SceneObject.Destroy();
+            End();
             return;
         }
 
@@ -94,8 +113,14 @@ public sealed class Loader : Loader_Base
         {
             if (result == AppUpdateNotifyManager.EResult.Update) Host.Device.OpenLink(address);
             // Whoever can't see the notice can't answer it either.
-            if (!isForced || result == AppUpdateNotifyManager.EResult.FailedToShow) SceneObject.Destroy();
+            if (!isForced || result == AppUpdateNotifyManager.EResult.FailedToShow) End();
         });
+    }
+
+    private void End()
+    {
+        if (MayGreetWithAd) AppOpenAdManager.Instance.ShowAdIfAvailable();
+        SceneObject.Destroy();
     }
 
     private sealed class State

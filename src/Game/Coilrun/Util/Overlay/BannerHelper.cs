@@ -1,7 +1,9 @@
+using Ostrel.Ads;
+
 namespace Coilrun.Util;
 
 public static class BannerHelper
 {
-    /// <summary>No service shows banners on this computer.</summary>
-    public static bool IsBannerVisible => false;
+    /// <summary>Screens leave room for it at their lower edge.</summary>
+    public static bool IsBannerVisible => AdManager.IsVisibleBanner;
 }
