@@ -9,22 +9,29 @@ namespace Desktop;
 /// <summary>Draws one frame of the game, the world and what lies over it, into a part of the window or of a photograph.</summary>
 internal sealed class FramePainter : IDisposable
 {
+    // Of a frame, for pictures of models that are new on the screen.
+    private static readonly TimeSpan PrintTime = TimeSpan.FromMilliseconds(3);
+
     private readonly TextureStore _textures = new();
     private readonly WorldPainter _world;
+    private readonly PrintPainter _prints;
     private readonly OverlayPainter _overlay;
     private RenderTexture2D _picture;
 
     public FramePainter()
     {
         _world = new WorldPainter(_textures);
+        _prints = new PrintPainter(_world, _textures);
         _overlay = new OverlayPainter(_textures);
     }
 
     /// <summary>Draws the world into its own picture. To be called before the window's drawing begins.</summary>
     /// <param name="list">The frame.</param>
     /// <param name="height">How high the portrait picture will be shown, in pixels.</param>
-    public void Prepare(DrawList list, int height)
+    /// <param name="isWhole">Draws all pictures of models at once, however long that takes.</param>
+    public void Prepare(DrawList list, int height, bool isWhole = false)
     {
+        _prints.Draw(list.Prints, isWhole ? TimeSpan.MaxValue : PrintTime);
         ResizePicture(height);
         _world.Draw(list, _picture);
         _textures.Sweep();
@@ -46,6 +53,7 @@ internal sealed class FramePainter : IDisposable
 
     public void Dispose()
     {
+        _prints.Dispose();
         _world.Dispose();
         _overlay.Dispose();
         _textures.Dispose();

@@ -17,7 +17,7 @@ public sealed class Photographer : IDisposable
     /// <summary>Writes the last frame that the host stepped through as a PNG file.</summary>
     public void Save(Host host, int width, int height, string path)
     {
-        _painter.Prepare(host.Front.DrawList, height);
+        _painter.Prepare(host.Front.DrawList, height, isWhole: true);
         var photo = Raylib.LoadRenderTexture(width, height);
         Raylib.BeginTextureMode(photo);
         Raylib.ClearBackground(Raylib_cs.Color.Black);

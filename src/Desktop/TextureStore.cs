@@ -56,9 +56,9 @@ internal sealed unsafe class TextureStore : IDisposable
         {
             _isSurface = texture.Pixels is null;
             texture.TakeChange();
-            Surface = _isSurface
-                ? Raylib.LoadRenderTexture(texture.Width, texture.Height)
-                : new RenderTexture2D { Texture = Load(texture) };
+            Surface = !_isSurface ? new RenderTexture2D { Texture = Load(texture) }
+                : texture.IsFlat ? LoadFlat(texture.Width, texture.Height)
+                : Raylib.LoadRenderTexture(texture.Width, texture.Height);
             Raylib.SetTextureFilter(Surface.Texture, TextureFilter.Bilinear);
             Raylib.SetTextureWrap(Surface.Texture, texture.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
         }
@@ -76,6 +76,28 @@ internal sealed unsafe class TextureStore : IDisposable
         {
             if (_isSurface) Raylib.UnloadRenderTexture(Surface);
             else Raylib.UnloadTexture(Surface.Texture);
+        }
+
+        // The library's own surfaces always come with room for depth.
+        private static RenderTexture2D LoadFlat(int width, int height)
+        {
+            var surface = new RenderTexture2D
+            {
+                Id = Rlgl.LoadFramebuffer(),
+                Texture = new Texture2D
+                {
+                    Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1),
+                    Width = width,
+                    Height = height,
+                    Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
+                },
+            };
+            Rlgl.FramebufferAttach(surface.Id, surface.Texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+            Raylib.BeginTextureMode(surface);
+            Raylib.ClearBackground(Raylib_cs.Color.Blank);
+            Raylib.EndTextureMode();
+            return surface;
         }
 
         private static Texture2D Load(Texture texture)

@@ -49,11 +49,15 @@ public sealed partial class Host : IDisposable
         Content.RegisterShelf("Models", ".model", Models.FindDyed, Models.NamesIn);
         Content.Register(".clip", static file => ClipFile.Parse(file.ShortName, file.ReadText()));
         Content.Register(".particles", static file => ParticleRecipe.Parse(file.ShortName, file.ReadText()));
+        Pictures = new PictureLibrary(DrawList.Prints);
         Texts = new TextLibrary(() => Content.Theme);
         Texts.Changed += Canvases.MarkChanged;
         var sounds = new SoundShelf(file => Content.FindText($"Sounds/{file}.sound"), Log);
         Content.RegisterShelf("Sounds", ".sound", sounds.Find, sounds.NamesIn);
         Content.Register(".svg", static file => Picture.Parse(file.ReadText()));
+        Content.RegisterMade("Models/", path => Models.PictureOf(path["Models/".Length..]));
+        var names = new PictureNames(Content, Log);
+        Content.RegisterMade(PictureNames.Folder, names.Find, () => names.All);
         Pointer = new Pointer(this);
         Contacts = new ContactWorld(this);
         Device = new DeviceInfo(this, _options.Machine ?? new PlainMachine());
@@ -109,7 +113,7 @@ public sealed partial class Host : IDisposable
     public SoundMixer Sounds { get; } = new();
 
     /// <summary>Keeps pictures drawn as large as they show.</summary>
-    public PictureLibrary Pictures { get; } = new();
+    public PictureLibrary Pictures { get; }
 
     /// <summary>All that lies flat on the screen.</summary>
     public Canvases Canvases { get; } = new();

@@ -45,7 +45,8 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
         Raylib.EndTextureMode();
     }
 
-    private void Draw(Shot shot, RenderTexture2D picture)
+    /// <summary>Draws what one camera sees.</summary>
+    public void Draw(Shot shot, RenderTexture2D picture)
     {
         // Upside down, because the card counts its rows from below: so every texture lies the right way up.
         var toClip = shot.ToClip * Matrix4x4.CreateScale(1, -1, 1);

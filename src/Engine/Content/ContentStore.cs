@@ -10,6 +10,7 @@ public sealed class ContentStore
     private readonly ContentFolder _folder;
     private readonly List<ContentKind> _kinds = [];
     private readonly List<ContentShelf> _shelves = [];
+    private readonly List<ContentMaker> _makers = [];
     private readonly Dictionary<(Type Kind, string Path), object?> _read = [];
     private readonly Dictionary<(Type Kind, string Path), WeakReference<object>> _released = [];
     private readonly HashSet<(Type Kind, string Path)> _reading = [];
@@ -43,6 +44,13 @@ public sealed class ContentStore
     /// <param name="namesIn">The names of what a file holds.</param>
     public void RegisterShelf<T>(string folder, string ending, Func<string, T?> find, Func<string, IEnumerable<string>> namesIn)
         where T : class => _shelves.Add(new ContentShelf(typeof(T), folder, ending, find, namesIn));
+
+    /// <summary>Teaches the store to make things of other things: all whose path begins with the folder.</summary>
+    /// <param name="folder">With its last "/".</param>
+    /// <param name="make">Gives the thing at a path, or none. May throw a <see cref="ContentException"/>.</param>
+    /// <param name="paths">Those that can be told beforehand, for the check of all content.</param>
+    public void RegisterMade<T>(string folder, Func<string, T?> make, Func<IEnumerable<string>>? paths = null)
+        where T : class => _makers.Add(new ContentMaker(typeof(T), folder, make, paths ?? (static () => [])));
 
     public bool Knows(Type type) =>
         IsOfScene(type) || _kinds.Exists(kind => kind.Type == type) || _shelves.Exists(shelf => shelf.Type == type);
@@ -83,7 +91,9 @@ public sealed class ContentStore
             .Files($"{shelf.Folder}/{folder}", shelf.Ending)
             .Select(file => file[(shelf.Folder.Length + 1)..^shelf.Ending.Length])
             .SelectMany(file => shelf.NamesIn(file).Select(name => $"{file}/{name}")));
-        return [.. ofFiles.Concat(onShelves).Order(StringComparer.Ordinal)];
+        var made = _makers.Where(maker => maker.Type == type).SelectMany(maker => maker.Paths())
+            .Where(path => path.StartsWith(folder, StringComparison.Ordinal));
+        return [.. ofFiles.Concat(onShelves).Concat(made).Order(StringComparer.Ordinal)];
     }
 
     /// <summary>Forgets a loaded thing, so that asking for it reads its file again.</summary>
@@ -136,17 +146,24 @@ public sealed class ContentStore
         var key = (type, path);
         if (_read.TryGetValue(key, out object? known)) return known;
         if (_released.Remove(key, out var released) && released.TryGetTarget(out known)) return _read[key] = known;
+        if (_makers.Find(maker => maker.Type == type && path.StartsWith(maker.Folder, StringComparison.Ordinal)) is { } maker)
+            return Read(key, path, () => maker.Make(path));
         if (FindKind(type, path) is not { } kind) return null;
         var file = new ContentFile(this, _folder, path, kind.Ending);
-        if (!_reading.Add(key)) throw file.Error(0, "needs itself");
+        return Read(key, file.ShortName, () => kind.Read(file));
+    }
+
+    private object? Read((Type Kind, string Path) key, string source, Func<object?> read)
+    {
+        if (!_reading.Add(key)) throw new ContentException(source, 0, "needs itself");
         try
         {
-            return _read[key] = kind.Read(file);
+            return _read[key] = read();
         }
         catch (Exception e) when (IsFaultOfFile(e))
         {
             // Remembered as nothing, so that a file that is asked for every frame fills no log.
-            Report(e.Message.Contains(file.ShortName) ? e.Message : $"{file.ShortName}: {e.Message}");
+            Report(e is ContentException || e.Message.Contains(source) ? e.Message : $"{source}: {e.Message}");
             return _read[key] = null;
         }
         finally

@@ -13,8 +13,12 @@ public sealed class DrawList
     /// <summary>What lies flat over the world: names above heads, then the canvases.</summary>
     public OverlayList Overlay { get; } = new();
 
+    /// <summary>Pictures of models that the overlay shows and that wait to be drawn, a few in each frame.</summary>
+    public List<Print> Prints { get; } = [];
+
     internal void Clear()
     {
+        Prints.Clear();
         Shots.Clear();
         Overlay.Clear();
     }

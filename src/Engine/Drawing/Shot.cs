@@ -84,12 +84,14 @@ public sealed class Shot(OverlayList labels)
     internal bool TakesIn(Drawable drawable, int layer, Vector3 center, float radius)
     {
         if ((Layers & (1 << layer)) == 0 || !Lens.Sees(center, radius, out float distance)) return false;
-        _nearest = MathF.Min(_nearest, distance - radius);
-        _furthest = MathF.Max(_furthest, distance + radius);
+        Reach(distance, radius);
         if (drawable.IsOnTop) _onTop.Add((distance, drawable));
         else drawable.AddTo(this);
         return true;
     }
+
+    /// <summary>Sees to it that a sphere lies within the depth of the picture.</summary>
+    internal void Reach(Vector3 center, float radius) => Reach(Vector3.Dot(center - Lens.Position, Lens.Forward), radius);
 
     internal void Finish()
     {
@@ -97,6 +99,12 @@ public sealed class Shot(OverlayList labels)
         _onTop.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
         foreach (var (_, drawable) in _onTop) drawable.AddTo(this);
         FitDepth();
+    }
+
+    private void Reach(float distance, float radius)
+    {
+        _nearest = MathF.Min(_nearest, distance - radius);
+        _furthest = MathF.Max(_furthest, distance + radius);
     }
 
     // The game's clipping planes may be 140,000 units apart. Fitted to what is there, the depth buffer stays exact.

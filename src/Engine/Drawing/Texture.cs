@@ -36,6 +36,9 @@ public sealed class Texture
     /// <summary>Begins anew beyond its borders, instead of drawing out what lies there.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>For a surface on which nothing solid is drawn, only other pictures. It takes half the memory.</summary>
+    public bool IsFlat { get; init; }
+
     /// <summary>True once nobody needs the picture any more; the window then frees what it keeps for it.</summary>
     public bool IsReleased { get; private set; }
 

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine.Drawing;
+using Engine.Overlay;
 
 namespace Engine.Models;
 
@@ -33,6 +35,22 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
     {
         int end = pathAndColors.IndexOf(' ');
         return end < 0 ? Find(pathAndColors) : Find(pathAndColors[..end], pathAndColors[(end + 1)..]);
+    }
+
+    /// <summary>A picture of one model, made when somebody first looks at it. None when there is no such recipe.</summary>
+    /// <param name="pathAndColors">As for <see cref="FindDyed"/>.</param>
+    public Picture? PictureOf(string pathAndColors)
+    {
+        string path = pathAndColors.Split(' ')[0];
+        int slash = path.LastIndexOf('/');
+        if (slash < 0 || !NamesIn(path[..slash]).Contains(path[(slash + 1)..])) return null;
+        return new Picture(() =>
+        {
+            if (FindDyed(pathAndColors) is not { } mesh) return null;
+            var figure = new Figure();
+            figure.Add(mesh, Vector3.Zero, Quaternion.Identity);
+            return figure;
+        });
     }
 
     /// <summary>The recipes of a file in the order in which they stand there.</summary>

@@ -1,17 +1,37 @@
 using System.Numerics;
+using Engine.Drawing;
 using SkiaSharp;
 
 namespace Engine.Overlay;
 
-/// <summary>A picture of shapes, drawn sharp at any size.</summary>
+/// <summary>A picture of flat shapes or of models, drawn sharp at any size.</summary>
 public sealed class Picture
 {
-    private readonly SKPicture _shapes;
+    // Of pictures of models, unless their place has a size of its own.
+    private const float ModelSize = 128;
 
-    private Picture(SKPicture shapes) => _shapes = shapes;
+    private readonly SKPicture? _shapes;
+    private readonly Func<Figure?>? _pose;
+
+    private Picture(SKPicture shapes)
+    {
+        _shapes = shapes;
+        Size = new Vector2(shapes.CullRect.Width, shapes.CullRect.Height);
+    }
+
+    /// <summary>A picture of models. They fill the place in which it shows, whatever its shape.</summary>
+    /// <param name="pose">Asked when somebody first looks at the picture; gives none when a model is missing.</param>
+    public Picture(Func<Figure?> pose)
+    {
+        _pose = pose;
+        Size = new Vector2(ModelSize);
+    }
 
     /// <summary>In which it was drawn, in units of the canvas.</summary>
-    public Vector2 Size => new(_shapes.CullRect.Width, _shapes.CullRect.Height);
+    public Vector2 Size { get; }
+
+    /// <summary>Whether it shows models, which only the window can draw.</summary>
+    internal bool IsOfModels => _pose is not null;
 
     /// <exception cref="FormatException">The text is no SVG picture.</exception>
     public static Picture Parse(string svg)
@@ -21,9 +41,12 @@ public sealed class Picture
         return new Picture(Keep(shapes));
     }
 
-    /// <summary>Its pixels, four bytes each, alpha multiplied in.</summary>
+    internal Shot? Photograph(float aspect) => _pose?.Invoke()?.Photograph(aspect);
+
+    /// <summary>The pixels of flat shapes, four bytes each, alpha multiplied in.</summary>
     internal SKBitmap Render(int width, int height)
     {
+        if (_shapes is null) throw new InvalidOperationException("Only the window draws models");
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);

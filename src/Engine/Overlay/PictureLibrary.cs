@@ -4,11 +4,13 @@ using Engine.Drawing;
 namespace Engine.Overlay;
 
 /// <summary>Draws pictures once for each size in which they show, and keeps them.</summary>
-public sealed class PictureLibrary
+/// <param name="due">Where it puts pictures of models, for the window to draw.</param>
+public sealed class PictureLibrary(List<Print> due)
 {
     private const int Side = 2048;
 
     private readonly Atlas _atlas = new(Side);
+    private readonly Album _album = new(Side, due);
     private readonly Dictionary<(Picture Picture, int Width, int Height), TexturePart?> _drawn = [];
     private readonly Dictionary<Picture, Texture> _patterns = [];
     private float _scale = 1;
@@ -32,12 +34,14 @@ public sealed class PictureLibrary
     {
         _drawn.Clear();
         _atlas.Release();
+        _album.Release();
         ReleasePatterns();
     }
 
-    /// <summary>A picture as a texture of its own, which can be laid side by side like tiles.</summary>
-    internal Texture FindPattern(Picture picture)
+    /// <summary>A picture as a texture of its own, which can be laid side by side like tiles. None for one of models.</summary>
+    internal Texture? FindPattern(Picture picture)
     {
+        if (picture.IsOfModels) return null;
         if (_patterns.TryGetValue(picture, out var found)) return found;
         var size = picture.Size * UI.Canvases.PixelsPerUnit * _scale;
         int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, Side), height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, Side);
@@ -56,6 +60,7 @@ public sealed class PictureLibrary
         size *= _scale;
         int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, Side - 2),
             height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, Side - 2);
+        if (picture.IsOfModels) return _album.Find(picture, width, height);
         if (_drawn.TryGetValue((picture, width, height), out var found)) return found;
         using var pixels = picture.Render(width, height);
         return _drawn[(picture, width, height)] = _atlas.Add(width, height, pixels.GetPixelSpan());

@@ -61,7 +61,7 @@ public class Image : Box
         else DrawGround(part, turns);
         if (_picture is null || Color.A <= 0) return;
         if (Slice != Vector4.Zero) DrawSliced(part, _picture);
-        else Draw(part, _picture, KeepsShape ? Fit(_picture.Size) : Place.Rect, new Vector4(0, 0, 1, 1), turns ? Sweep : 1);
+        else Draw(part, _picture, KeepsShape && !_picture.IsOfModels ? Fit(_picture.Size) : Place.Rect, new Vector4(0, 0, 1, 1), turns ? Sweep : 1);
     }
 
     private void DrawGround(in Pen pen, bool turns)

@@ -11,7 +11,7 @@ public sealed class PictureLibraryTests
     public void Every_size_of_the_window_uses_the_same_page_and_leaves_nothing_on_it()
     {
         var white = Picture.Parse("""<svg width="20" height="20" viewBox="0 0 20 20"><rect width="20" height="20" fill="#fff"/></svg>""");
-        var library = new PictureLibrary();
+        var library = new PictureLibrary([]);
         var pages = new HashSet<Texture>();
         for (int size = 100; size > 0; size--)
         {

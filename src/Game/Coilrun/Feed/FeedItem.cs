@@ -16,6 +16,7 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
     private const float PatchSize = 9; // world units
 
     private Vector3 _defaultAngle;
+    private Picture? _thumbnail;
 
     /// <summary>All that shows of it, set by the template like the settings below.</summary>
     public IReadOnlyList<Drawable> Renderers { get; set; } = [];
@@ -30,7 +31,7 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
     /// <summary>The turns in which it may lie, in degrees.</summary>
     public IReadOnlyList<int> RandomYAngles { get; set; } = [0, 45, 90, 135, 180, 225, 270, 315];
 
-    public Picture? Thumbnail { get; set; }
+    public Picture Thumbnail => _thumbnail ??= new Picture(Pose);
 
     public int ID { get; set; }
 
@@ -78,6 +79,14 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
     public int GetID() => ID;
 
     public EProfileItemType GetItemType() => EProfileItemType.Feed;
+
+    private Figure? Pose()
+    {
+        var figure = new Figure();
+        foreach (var renderer in Renderers)
+            if (renderer is Model { Mesh: { } mesh }) figure.Add(mesh, Vector3.Zero, Quaternion.Identity);
+        return figure;
+    }
 
     // The same in every run, which the system's own isn't.
     private static int HashCode(int x, int z) => unchecked((((x * 73856093) ^ (z * 19349663)) * 83492791) >> 8);

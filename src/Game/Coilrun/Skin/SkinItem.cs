@@ -26,7 +26,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
         _meshData = new Lazy<SkinMeshData?>(() => SkinMeshData.Load(host.Models, model));
         Material = new Material();
         FleshMaterial = new Material { Color = host.Models.ColorsOf(model).TryFind("main", out var main) ? main : Color.White };
-        Thumbnail = host.Content.Get<Picture>($"Skin/Thumbnail/{Grade}/{row.skin_material}");
+        Thumbnail = new Picture(() => SkinFigure.Pose(host.Models, model));
         AccessorySet = host.Content.Get<AccessorySet>("Accessory/Acc_" + row.skin_material);
     }
 
@@ -44,7 +44,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
     /// <summary>For the pieces that a snake in this skin leaves behind.</summary>
     public Material FleshMaterial { get; }
 
-    public Picture? Thumbnail { get; }
+    public Picture Thumbnail { get; }
 
     /// <summary>The colour of the snake's effects.</summary>
     public EColorType ColorType { get; }

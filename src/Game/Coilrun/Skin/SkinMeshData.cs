@@ -26,7 +26,10 @@ public sealed class SkinMeshData
     public Mesh? Eye { get; }
 
     /// <summary>The shapes of a model file, or none when it has no head, body or tail.</summary>
-    public static SkinMeshData? Load(ModelLibrary models, string path)
+    /// <param name="models">What builds them.</param>
+    /// <param name="path">The model file.</param>
+    /// <param name="grows">Without its further forms when false.</param>
+    public static SkinMeshData? Load(ModelLibrary models, string path, bool grows = true)
     {
         var names = models.NamesIn(path);
         var head = Forms("Head");
@@ -40,7 +43,7 @@ public sealed class SkinMeshData
         Mesh[] Forms(string part)
         {
             var forms = new List<Mesh>();
-            for (string name = part; names.Contains(name); name = $"{part}+{forms.Count}")
+            for (string name = part; names.Contains(name) && (grows || forms.Count == 0); name = $"{part}+{forms.Count}")
             {
                 if (models.Find($"{path}/{name}") is not { } mesh) break;
                 forms.Add(mesh);
@@ -48,7 +51,7 @@ public sealed class SkinMeshData
 
             // "Body1" grows as "Body" does.
             var grown = models.NamesIn(Growth);
-            for (int form = 1; forms.Count == form && form <= GrowthForms; form++)
+            for (int form = 1; grows && forms.Count == form && form <= GrowthForms; form++)
             {
                 string more = $"{part.TrimEnd('1', '2', '3', '4', '5', '6', '7', '8', '9')}+{form}";
                 forms.Add((grown.Contains(more) ? models.FindWearing($"{path}/{part}", $"{Growth}/{more}") : null) ?? forms[^1]);

@@ -10,7 +10,9 @@ namespace Coilrun.Snake;
 /// </summary>
 public sealed class SnakeEyes : Component
 {
-    private const string EyeMark = "eye";
+    /// <summary>The marks on a head where eyes sit.</summary>
+    public const string Mark = "eye";
+
     private const float Ahead = 0.62f;
     private const float ToCamera = 0.8f;
 
@@ -54,22 +56,32 @@ public sealed class SnakeEyes : Component
         foreach (var eye in _eyes) eye.Place.SceneObject.Destroy();
         _eyes.Clear();
         foreach (var mark in head.Marks)
-            if (mark.Name == EyeMark) _eyes.Add(Make(mark));
+            if (mark.Name == Mark) _eyes.Add(Make(mark));
     }
+
+    /// <summary>Where an eye looks on a head that looks ahead, and where its glint sits.</summary>
+    /// <param name="forward">The way of the head.</param>
+    /// <param name="side">-1 for the eye on the left of the screen, 1 on the right.</param>
+    /// <param name="slant">How far the lid leans to the nose, in degrees.</param>
+    public static (Quaternion Eye, Quaternion Glint) Gaze(Vector3 forward, float side, float slant)
+    {
+        var look = Vector3.Normalize(forward * Ahead + Camera * ToCamera);
+        var up = Vector3.Transform(CameraUp, Quaternion.CreateFromAxisAngle(Camera, -side * slant * Space.Degree));
+        return (Space.Look(look, up), Space.Look(look + GlintShift));
+    }
+
+    /// <summary>The turn of a mark leans the lid towards the nose: bold when positive, friendly when negative.</summary>
+    public static float LeanOf(in MeshMark mark) =>
+        Space.DeltaAngle(0, Space.ToEuler(mark.Rotation).Z) * MathF.Sign(mark.Position.X);
 
     protected override void LateUpdate()
     {
         if (Head is not { Enabled: true } || _eyes.Count == 0) return;
         var forward = Head.Transform.Forward;
-        var look = Vector3.Normalize(forward * Ahead + Camera * ToCamera);
-        var glint = Space.Look(look + GlintShift);
         foreach (var eye in _eyes)
         {
             float side = MathF.Sign(eye.Place.Position.X - Head.Transform.Position.X);
-            float slant = eye.Slant + SlantOf(_mood);
-            var up = Vector3.Transform(CameraUp, Quaternion.CreateFromAxisAngle(Camera, -side * slant * Space.Degree));
-            eye.Place.Rotation = Space.Look(look, up);
-            eye.Glint.Rotation = glint;
+            (eye.Place.Rotation, eye.Glint.Rotation) = Gaze(forward, side, eye.Slant + SlantOf(_mood));
         }
     }
 
@@ -96,9 +108,7 @@ public sealed class SnakeEyes : Component
     private Eye Make(MeshMark mark)
     {
         var place = Add("eye", EyeMesh, Transform, mark.Size);
-        // The turn of a mark leans the lid towards the nose: bold when positive, friendly when negative.
-        float lean = Space.DeltaAngle(0, Space.ToEuler(mark.Rotation).Z) * MathF.Sign(mark.Position.X);
-        var eye = new Eye(place, place.SceneObject.Get<Model>()!, Add("glint", GlintMesh, place, 1), mark.Position, mark.Size, lean);
+        var eye = new Eye(place, place.SceneObject.Get<Model>()!, Add("glint", GlintMesh, place, 1), mark.Position, mark.Size, LeanOf(mark));
         Show(eye);
         return eye;
     }

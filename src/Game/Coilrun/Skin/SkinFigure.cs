@@ -1,0 +1,83 @@
+using System.Numerics;
+using Coilrun.Snake;
+using Engine;
+using Engine.Drawing;
+using Engine.Models;
+
+namespace Coilrun.Skin;
+
+/// <summary>How a snake poses for the picture of its skin: curled up, with the face to whoever looks.</summary>
+public static class SkinFigure
+{
+    private const int Parts = 9; // head and tail included
+    private const float Gap = 1.22f; // between two parts, of a part's radius
+    private const float TailSize = 0.8f;
+
+    // The curl, seen from above: an arc that begins at the head.
+    private const float Width = 2.75f;
+    private const float Depth = 2.9f;
+    private const float HeadAngle = 236; // degrees, anticlockwise from the right
+    private const float HeadSize = 1.4f;
+
+    private static readonly Vector3 Face = Vector3.Normalize(new Vector3(-0.45f, 0, -1));
+
+    /// <param name="models">What builds them.</param>
+    /// <param name="path">The skin's model file.</param>
+    /// <returns>None when a shape is missing.</returns>
+    public static Figure? Pose(ModelLibrary models, string path)
+    {
+        if (SkinMeshData.Load(models, path, grows: false) is not { } skin)
+        {
+            Host.Current.Log.Error($"{path} lacks a head, a body or a tail, so its skin has no picture");
+            return null;
+        }
+
+        var places = Curl();
+        var figure = new Figure();
+        for (int i = 1; i < Parts; i++)
+        {
+            bool isTail = i == Parts - 1;
+            if (skin.GetMesh(isTail ? EPartType.Tail : EPartType.Body, 0, i) is not { } mesh) return null;
+            float size = 1 - ((1 - TailSize) * MathF.Pow(i / (Parts - 1f), 3));
+            figure.Add(mesh, places[i], Space.Look(places[i - 1] - places[i]), size);
+        }
+
+        if (skin.GetMesh(EPartType.Head, 0) is not { } head) return null;
+        figure.Add(head, places[0], Space.Look(Face), HeadSize);
+        AddEyes(figure, head, places[0], skin.Eye ?? models.Find("Eyes/Plain"), models.Find("Eyes/Glint"));
+        return figure;
+    }
+
+    private static void AddEyes(Figure figure, Mesh head, Vector3 place, Mesh? eye, Mesh? glint)
+    {
+        if (eye is null || glint is null) return;
+        var turn = Space.Look(Face);
+        foreach (var mark in head.Marks)
+        {
+            if (mark.Name != SnakeEyes.Mark) continue;
+            var seat = Vector3.Transform(mark.Position, turn) * HeadSize;
+            var (look, shine) = SnakeEyes.Gaze(Face, MathF.Sign(seat.X), SnakeEyes.LeanOf(mark));
+            figure.Add(eye, place + seat, look, mark.Size * HeadSize);
+            figure.Add(glint, place + seat, shine, mark.Size * HeadSize);
+        }
+    }
+
+    private static Vector3[] Curl()
+    {
+        const float Step = 1; // degrees
+        var places = new Vector3[Parts];
+        float angle = HeadAngle;
+        places[0] = At(angle);
+        for (int i = 1; i < Parts; i++)
+        {
+            // The head is larger, and its neighbour keeps further away.
+            float gap = i == 1 ? Gap * HeadSize : Gap;
+            while (Vector3.Distance(At(angle), places[i - 1]) < gap) angle += Step;
+            places[i] = At(angle);
+        }
+
+        return places;
+    }
+
+    private static Vector3 At(float angle) => new(Width * MathF.Cos(angle * Space.Degree), 0, Depth * MathF.Sin(angle * Space.Degree));
+}
