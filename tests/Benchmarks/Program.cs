@@ -16,6 +16,7 @@ try
         ["list"] => ListScrolling.Print,
         ["lobby"] => LobbyStart.Print,
         ["matches"] => TenMatches.Print,
+        ["skins"] => SkinPage.Print,
         _ => null,
     };
     part?.Invoke();
@@ -110,4 +111,5 @@ using (var host = new Host())
 OwnProcess.Run("copies", ("GALLIUM_NOOP", "1"));
 OwnProcess.Run("arena", OwnProcess.DrawsNothing);
 OwnProcess.Run("lobby");
+OwnProcess.Run("skins", OwnProcess.DrawsNothing);
 OwnProcess.Run("matches", OwnProcess.DrawsNothing);

@@ -33,6 +33,21 @@ public sealed class PriceButton : Button
         Refresh();
     }
 
+    /// <summary>Shows the picture of what is paid, or nothing for what has none.</summary>
+    internal static void ShowIcon(Image icon, ECurrencyType currency)
+    {
+        string? picture = currency switch
+        {
+            ECurrencyType.Coin => "Icons/coin",
+            ECurrencyType.Gem => "Icons/gem",
+            ECurrencyType.RV => "Icons/video",
+            ECurrencyType.Apple => "Icons/apple",
+            _ => null,
+        };
+        icon.Picture = picture is null ? null : icon.Host.Content.Get<Picture>(picture);
+        icon.SceneObject.SetActive(picture is not null);
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -41,12 +56,11 @@ public sealed class PriceButton : Button
 
     private void Refresh()
     {
-        var (paint, picture) = LookOf(Currency);
+        string paint = PaintOf(Currency);
         var theme = Host.Content.Theme;
         // A template that gives it a style of its own keeps that.
         if (Style == _own) Style = _own = theme.Find<ButtonStyle>(Size.Length > 0 ? $"{paint}-{Size}" : paint);
-        Icon.Picture = picture is null ? null : Host.Content.Get<Picture>(picture);
-        Icon.SceneObject.SetActive(picture is not null);
+        ShowIcon(Icon, Currency);
         Icon.Fill = Currency == ECurrencyType.Coin ? Color.White : null;
         if (Price.Length > 0) Amount.Value = Price;
         else Amount.Locale = LocaleKey.FREE;
@@ -55,12 +69,11 @@ public sealed class PriceButton : Button
             : null;
     }
 
-    private static (string Paint, string? Picture) LookOf(ECurrencyType currency) => currency switch
+    private static string PaintOf(ECurrencyType currency) => currency switch
     {
-        ECurrencyType.Coin => ("gold", "Icons/coin"),
-        ECurrencyType.Gem => ("go", "Icons/gem"),
-        ECurrencyType.RV => ("video", "Icons/video"),
-        ECurrencyType.Apple => ("go", "Icons/apple"),
-        _ => ("sky", null),
+        ECurrencyType.Coin => "gold",
+        ECurrencyType.Gem or ECurrencyType.Apple => "go",
+        ECurrencyType.RV => "video",
+        _ => "sky",
     };
 }

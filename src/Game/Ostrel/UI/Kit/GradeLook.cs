@@ -1,0 +1,27 @@
+using Engine;
+using Engine.Content;
+using Engine.UI;
+using Ostrel.Statics;
+
+namespace Ostrel.UI;
+
+/// <summary>The colours by which one knows how rare something is.</summary>
+public static class GradeLook
+{
+    /// <summary>Of things that have no grade, such as coins.</summary>
+    private const string Plain = "paper";
+
+    private const float FieldAlpha = 0.6f;
+    private const float DarkFieldAlpha = 0.14f;
+
+    /// <summary>Paints a tile, the lighter field in it and what is written on it.</summary>
+    /// <param name="paint">Another paint of the theme in place of the grade's.</param>
+    public static void Show(ESkinGrade grade, Box tile, Box field, Text caption, string? paint = null)
+    {
+        var theme = tile.Host.Content.Theme;
+        paint ??= grade == ESkinGrade.Unknown ? Plain : grade.ToString().ToLowerInvariant();
+        tile.Surface = theme.Find<SurfaceStyle>($"tile-{paint}");
+        field.Fill = Color.White.WithAlpha(grade == ESkinGrade.VIP ? DarkFieldAlpha : FieldAlpha);
+        caption.Style = theme.Find<TextStyle>($"text-{paint}");
+    }
+}

@@ -1,0 +1,62 @@
+using System.Diagnostics;
+using Coilrun.Skin;
+using Desktop;
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Ostrel.Statics;
+using Raylib_cs;
+using Samples;
+
+namespace Benchmarks;
+
+/// <summary>How smoothly the page of all skins opens and scrolls for the first time, while its pictures are being drawn.</summary>
+internal static class SkinPage
+{
+    private const int Height = 960;
+    private const int ScrollFrames = 120;
+
+    public static void Print()
+    {
+        NativeWindow.Open(64, 64, "Benchmarks", ConfigFlags.HiddenWindow);
+        using var host = new Host();
+        using var painter = new FramePainter();
+        Helper.Init(new Parser());
+        Helper.LoadFromResources();
+        host.Pictures.Scale = (float)Height / Screen.Height;
+        // A player comes from the lobby, where everything has run before.
+        host.Content.Get<SceneObject>("UI/Samples/Kit")!.Copy();
+        SkinFigure.Pose(host.Models, "Skins/Coral");
+        for (int i = 0; i < ScrollFrames; i++) Draw(host, painter);
+        host.ClearScene();
+
+        long start = Stopwatch.GetTimestamp();
+        Sample.Find("UI/Samples/Skins")!.Open();
+        Draw(host, painter);
+        double first = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        var opening = new List<double>();
+        do opening.Add(Draw(host, painter));
+        while (host.DrawList.Prints.Count > 0);
+        var list = host.FindAll<ScrollView>()[0];
+        var scrolling = new List<double>();
+        for (int i = 0; i < ScrollFrames; i++)
+        {
+            list.Position = 1 - ((i + 1f) / ScrollFrames);
+            scrolling.Add(Draw(host, painter));
+        }
+
+        Report.Show("opening a page of all skins", "F1", first);
+        Report.Show("  frames until all in view are drawn", "F0", opening.Count);
+        Report.Show("  the longest of them (16 at most)", "F1", opening.Max());
+        Report.Show("  the longest while scrolling (16 at most)", "F1", scrolling.Max());
+    }
+
+    private static double Draw(Host host, FramePainter painter)
+    {
+        long start = Stopwatch.GetTimestamp();
+        host.Step(1 / 60.0);
+        painter.Prepare(host.DrawList, Height);
+        painter.Show(host.DrawList, new Rectangle(0, 0, Height * Screen.Aspect, Height), Height);
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
