@@ -5,6 +5,7 @@ using Engine;
 using Engine.Device;
 using Engine.UI;
 using Services;
+using Services.Ads;
 using Services.RemoteConfiguration;
 
 namespace Players;
@@ -13,6 +14,7 @@ namespace Players;
 public sealed class GameRun : IDisposable
 {
     private const double LongestStart = 20; // seconds
+    private const string LeaveBreak = "BTN_Continue";
 
     private static readonly DateTime UsualStart = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
@@ -21,12 +23,14 @@ public sealed class GameRun : IDisposable
     /// <param name="remote">Values that differ from the game's own, such as AB_P_T for the seconds of a match.</param>
     /// <param name="machine">The device that it runs on.</param>
     /// <param name="start">What its clock shows.</param>
+    /// <param name="adFaults">What goes wrong with ads, as in "rewarded=never".</param>
     public GameRun(
         int seed = 1,
         string? dataFolder = null,
         IReadOnlyDictionary<string, string>? remote = null,
         IMachine? machine = null,
-        DateTime? start = null)
+        DateTime? start = null,
+        string adFaults = "")
     {
         Host = new Host(new HostOptions
         {
@@ -40,7 +44,11 @@ public sealed class GameRun : IDisposable
         {
             if (kind == ELogKind.Error) Errors.Add(text);
         };
-        Boot.Start(new OutsideServices { RemoteConfiguration = new Answers(remote ?? new Dictionary<string, string>()) });
+        Boot.Start(new OutsideServices
+        {
+            RemoteConfiguration = new Answers(remote ?? new Dictionary<string, string>()),
+            Ads = new LocalAdNetwork(AdFaults.Parse(adFaults, Errors.Add)),
+        });
         RunUntil(() => Match is not null, LongestStart);
     }
 
@@ -92,6 +100,7 @@ public sealed class GameRun : IDisposable
             () =>
             {
                 pilot.Steer(this);
+                if (match is { IsPaused: true } && IsShown(LeaveBreak)) Leave(pilot);
                 return IsShown("BTN_TapToContinue");
             },
             600);
@@ -103,6 +112,13 @@ public sealed class GameRun : IDisposable
     }
 
     public void Dispose() => Host.Dispose();
+
+    // At half-time the match waits for an answer.
+    private void Leave(Pilot pilot)
+    {
+        pilot.LetGo(this);
+        Press(LeaveBreak);
+    }
 
     private Control? Find(string name) =>
         Host.Front.FindAll<Control>().FirstOrDefault(control => control.Name == name && control.IsActiveAndEnabled);

@@ -1,3 +1,4 @@
+using Coilrun.AdBreak;
 using Coilrun.Audio;
 using Coilrun.CoinReward;
 using Coilrun.CurrencyHUD;
@@ -51,6 +52,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         SkinManager.Instance.Init();
         FeedManager.Instance.Init();
         FieldGroundManager.Instance.Init();
+        AdBreakManager.Instance.Init();
         // These read their templates behind the loading bar, not when the first match begins.
         _ = (FieldItemPool.Instance, FieldFXPool.Instance);
         LobbyManager.Instance.Init(StartGame);

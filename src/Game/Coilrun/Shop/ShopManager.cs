@@ -7,4 +7,10 @@ public sealed class ShopManager : SingletonBase<ShopManager>
 {
     /// <summary>He bought the end of all ads. One that he won for a few days doesn't count.</summary>
     public bool CheckNoAds() => false;
+
+    /// <summary>Whether the small shop for a game without ads can open. Buttons that lead there hide without it.</summary>
+    public bool HasMiniShop => false;
+
+    /// <param name="onClose">Called at once when the shop can't open.</param>
+    public void ShowMiniShop(Action onClose) => onClose();
 }

@@ -7,4 +7,5 @@ public enum EPauseCause
     None = 0,
     TimeOver = 1,
     Outside = 2,
+    AdBreak = 4,
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using Coilrun.AdBreak;
 using Coilrun.BossFight;
 using Coilrun.GlobalEvent;
 using Coilrun.UserData;
@@ -51,6 +52,7 @@ public sealed partial class FieldManager
         if (_boss is not null)
             _bossFightController = new BossFightController(_player, _boss, CameraManager.Instance, IsBossFightUnlocked);
         StopMove();
+        AdBreakManager.Instance.OnEndGame();
         StopRoutines();
         if (_uiManager is null) BeginDuel();
         else _uiManager.ShowTimeOver(ClearArena, BeginDuel);
@@ -135,6 +137,7 @@ public sealed partial class FieldManager
     private IEnumerator Co_ShowResult()
     {
         var outcome = Outcome ?? throw new InvalidOperationException("The match wasn't decided");
+        AdBreakManager.Instance.OnEndGame();
         _uiManager?.OnCloseGame(_uiManager.DestroyFieldView);
         yield return CoroutineUtil.WaitForSeconds(BeforeResult);
         if (_uiManager is not null)

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Coilrun.AdBreak;
 using Coilrun.CoinReward;
+using Coilrun.Skin;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Ostrel.BuildTools;
@@ -50,6 +52,18 @@ public sealed partial class FieldManager
         foreach (var enemy in _enemies) enemy.AdaptNamePlateScale();
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.PlayNormalMode);
         _isStarted = true;
+        AdBreakManager.Instance.OnStartGame(new AdBreakMatch
+        {
+            Stage = _stageData,
+            Owner = this,
+            Player = _player,
+            IsPaused = () => IsPaused,
+            Pause = PauseForAdBreak,
+            Resume = ResumeAfterAdBreak,
+            ShowNumbers = isShown => _uiManager?.SetVisible(isShown),
+            GetElapsedTime = () => _clock.ElapsedTime,
+            GetLeftTime = () => _clock.LeftTime,
+        });
     }
 
     public void StartMove()
@@ -73,6 +87,27 @@ public sealed partial class FieldManager
         if (!_isStarted) return;
         _pauseCauses = isPaused ? _pauseCauses | cause : _pauseCauses & ~cause;
         foreach (var snake in AllSnakes()) snake.SetPaused(IsPaused);
+    }
+
+    private void PauseForAdBreak()
+    {
+        _player.OriginLevel = _player.BaseStat.Level;
+        PauseInternal(EPauseCause.AdBreak, true);
+    }
+
+    private void ResumeAfterAdBreak()
+    {
+        EquipOriginSkin();
+        PauseInternal(EPauseCause.AdBreak, false);
+    }
+
+    // As the player was when the match stood still: a skin that was only tried on is gone.
+    private void EquipOriginSkin()
+    {
+        if (_player.EquipSkinID != _player.OriginEquipSkinID)
+            _player.EquipSkin(SkinManager.Instance.GetSkinItem(_player.OriginEquipSkinID));
+        _player.SetLevel(_player.OriginLevel);
+        Printer.Log("EquipOriginSkin", $"원복된 스킨 ID : {_player.OriginEquipSkinID}");
     }
 
     /// <summary>Gives back everything that the match borrowed. Called before the object goes.</summary>

@@ -34,6 +34,9 @@ public sealed class FieldUIManager
 
     public void ShowKiller(string name) => _fieldView?.ShowKiller(name);
 
+    /// <summary>Lets everything step aside for a screen that covers the match.</summary>
+    public void SetVisible(bool isVisible) => _fieldView?.SetVisible(isVisible);
+
     /// <param name="onTimeOver">The screen is black: the moment to change the arena.</param>
     /// <param name="onBossFight">All can see the duel.</param>
     public void ShowTimeOver(Action onTimeOver, Action onBossFight)

@@ -32,6 +32,8 @@ public sealed class FieldView : FieldView_Base
     /// <summary>Set by the template like the settings below.</summary>
     public Joystick Joystick { get; init; } = null!;
 
+    public CanvasGroup Group { get; init; } = null!;
+
     public Color PlayerRankBGColor { get; init; }
 
     public Color EnemyRankBGColor { get; init; }
@@ -59,6 +61,10 @@ public sealed class FieldView : FieldView_Base
         Joystick.Invites = context.IsNewPlayer;
         _isEnableUpdate = true;
     }
+
+    /// <summary>Fades, so that another screen can show its own numbers.</summary>
+    public void SetVisible(bool isVisible) =>
+        Tween.Number(Group.Alpha, isVisible ? 1 : 0, 0.2, alpha => Group.Alpha = alpha).TiedTo(this);
 
     public void UpdateLeftTime(float leftTime)
     {

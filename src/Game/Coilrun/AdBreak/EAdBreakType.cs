@@ -1,0 +1,9 @@
+namespace Coilrun.AdBreak;
+
+/// <summary>What the break in the middle of a match offers.</summary>
+public enum EAdBreakType
+{
+    None = 0,
+    HalfTime = 1,
+    BoostChance = 2,
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Coilrun.CoinReward;
+using Coilrun.CurrencyHUD;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Engine.Overlay;
+using Ostrel.LaunchOps.Ads;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.AdBreak;
+
+/// <summary>The break with a strip of prizes. Coins and gems are paid when it stops, items when the match goes on.</summary>
+public sealed class HalfTime : AdBreakBase<HalfTimeView>
+{
+    private const string HALFTIME_ROULETTE_VEIW_PATH = "AdBreak/HalfTime/HalfTimeView";
+    private const string Caller = "AdBreakHalfTime";
+
+    private HalfTimeModel _model = null!; // there from Init on
+    private bool _showsCounters;
+
+    protected override EAdBreakType Type => EAdBreakType.HalfTime;
+
+    protected override EInterstitialPlacement ContinuePlacement => EInterstitialPlacement.HalfTime;
+
+    protected override ERewardedPlacement VideoPlacement => ERewardedPlacement.HalfTimeLevelUp;
+
+    protected override LogClassPrinter Printer { get; } = new("AdBreakHalfTime", "#fff8dc");
+
+    public override void Init()
+    {
+        _model ??= new HalfTimeModel();
+        base.Init();
+    }
+
+    protected override int? PickReward(int round)
+    {
+        _model.PickReward(round);
+        return _model.RewardData?.id;
+    }
+
+    protected override int GetAddedLevels(int level) => _model.GetRvAddedLevel(level);
+
+    protected override HalfTimeView? OpenView(Transform parent)
+    {
+        if (_model.RewardData is not { } reward) return null;
+        var view = ObjectUtil.OpenView<HalfTimeView>(HALFTIME_ROULETTE_VEIW_PATH, parent);
+        view?.Show(new HalfTimeContext
+        {
+            Cards = [.. _model.RewardDatas.Select(CreateCard)],
+            WonID = reward.id,
+            AddedLevels = AddedLevels,
+            HasNoAdsOffer = HasNoAdsOffer,
+            OnClickNoADS = OnClickNoADS,
+            OnClickLevelUp = OnClickVideo,
+            OnClickContinue = OnClickContinue,
+            OnStopRoulette = spreadPoint => ReceiveRewardCurrency(spreadPoint, reward),
+        });
+        return view;
+    }
+
+    protected override void ApplyReward(bool isWatched)
+    {
+        EFieldItemType? item = _model.RewardData?.RewardType switch
+        {
+            EHalfTimeRewardType.MagnetItem => EFieldItemType.Magnet,
+            EHalfTimeRewardType.SpeedItem => EFieldItemType.Speed,
+            EHalfTimeRewardType.ShieldItem => EFieldItemType.Shield,
+            _ => null,
+        };
+        if (item is { } type) Match?.Player.OnGetBoostItem(type);
+        if (isWatched) AddLevels();
+        if (_showsCounters) CurrencyHUDManager.Instance.Revert(Caller);
+        _showsCounters = false;
+    }
+
+    private static HalfTimeCard CreateCard(HalfTimeRewardData row) => new(
+        row.id,
+        row.IconPath is { } path ? Host.Current.Content.Get<Picture>(path) : null,
+        row.GetRewardValueText(CoinRewardManager.Instance.GetValue, static amount => CurrencyHUDManager.GetCurrencyUnit(amount)),
+        row.RewardType is EHalfTimeRewardType.Unknown or > EHalfTimeRewardType.FakeRandomSkin);
+
+    private void ReceiveRewardCurrency(Vector3 spreadPoint, HalfTimeRewardData row)
+    {
+        CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, Caller);
+        _showsCounters = true;
+        long amount = row.GetRewardValue(CoinRewardManager.Instance.GetValue);
+        var source = new SourceInfo(ECurrencySource.HalfTime);
+        switch (row.RewardType)
+        {
+            case EHalfTimeRewardType.Gem:
+                GemHUD.SetSpreadPoint(spreadPoint);
+                UserDataManager.Wallet.UpdateGem(amount, source);
+                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+                break;
+            case EHalfTimeRewardType.Coin_Fixed or EHalfTimeRewardType.Coin_UpgradeBased or EHalfTimeRewardType.Coin_StageBased:
+                CoinHUD.SetSpreadPoint(spreadPoint);
+                UserDataManager.Wallet.UpdateCoin(amount, source);
+                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
+                break;
+        }
+    }
+}

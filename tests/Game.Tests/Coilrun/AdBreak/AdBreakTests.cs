@@ -1,0 +1,89 @@
+using Coilrun;
+using Coilrun.Field;
+using Coilrun.UserData;
+using Ostrel.Statics;
+using Players;
+
+namespace Game.Tests.Coilrun.AdBreak;
+
+/// <summary>Real matches that are interrupted. Whatever becomes of the video, they go on.</summary>
+public sealed class AdBreakTests
+{
+    private const float BreakSecond = 7;
+
+    [Theory]
+    [InlineData("1", "BTN_LevelUP", "", "Finish", true)]
+    [InlineData("1", "BTN_LevelUP", "", "Close", false)]
+    [InlineData("1", "BTN_LevelUP", "rewarded=not-ready", null, false)]
+    [InlineData("1", "BTN_LevelUP", "rewarded=fails", null, false)]
+    [InlineData("1", "BTN_LevelUP", "rewarded=closed", null, false)]
+    [InlineData("1", "BTN_LevelUP", "rewarded=never", null, false)]
+    [InlineData("2", "BTN_BoostUpgradeRV", "", "Finish", true)]
+    [InlineData("2", "BTN_BoostUpgradeRV", "rewarded=never", null, false)]
+    public void A_match_goes_on_whatever_becomes_of_the_video(
+        string type, string videoButton, string faults, string? pressedOnCard, bool isEarned)
+    {
+        using var run = Open(type, faults);
+        var match = PlayToBreak(run);
+        int level = match.Player.BaseStat.Level;
+        float progress = match.Progress;
+        run.Press(videoButton);
+        if (pressedOnCard is null) run.Run(16);
+        else run.Press(pressedOnCard);
+        run.Run(0.5);
+        if (!isEarned)
+        {
+            Assert.True(match.IsPaused);
+            run.Press("BTN_Continue");
+        }
+
+        Assert.False(match.IsPaused);
+        Assert.Equal(isEarned, match.Player.BaseStat.Level >= level + 5);
+        run.Run(1);
+        Assert.True(match.Progress > progress);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void Coins_of_half_time_are_paid_once_and_the_level_stays()
+    {
+        using var run = Open("1", "");
+        foreach (var row in DataBase.GetValues<HalfTimeRewardData>(DataBase.TYPE_BY.ID))
+            (row.reward_type, row.reward_value, row.weight) = ((int)EHalfTimeRewardType.Coin_Fixed, 123, 1);
+        long coins = UserDataManager.Wallet.Coin;
+        var match = PlayToBreak(run);
+        int level = match.Player.BaseStat.Level;
+        run.Press("BTN_Continue");
+        Assert.Equal(coins + 123, UserDataManager.Wallet.Coin);
+        Assert.Equal(level, match.Player.BaseStat.Level);
+    }
+
+    private static GameRun Open(string type, string faults)
+    {
+        var run = new GameRun(
+            remote: new Dictionary<string, string>
+            {
+                ["ADBREAK_TYPE_V2"] = type, ["ADBREAK_ATTEMPT_V2"] = "0", ["AB_BC_RV"] = "0", ["AB_P_T"] = "60",
+            },
+            adFaults: faults);
+        foreach (var stage in DataBase.GetValues<StageData>(DataBase.TYPE_BY.ID)) stage.adbreak_intervals = $"{BreakSecond}";
+        return run;
+    }
+
+    private static FieldManager PlayToBreak(GameRun run)
+    {
+        run.Press("BTN_Start");
+        var match = run.Match!;
+        run.RunUntil(
+            () =>
+            {
+                // Nobody may eat him before.
+                if (!match.IsPaused) match.Player.ActiveInvincible();
+                return run.IsShown("BTN_Continue");
+            },
+            BreakSecond + 20);
+        Assert.True(match.IsPaused);
+        Assert.InRange(match.Progress * 60, BreakSecond - 0.5f, BreakSecond + 0.5f);
+        return match;
+    }
+}
