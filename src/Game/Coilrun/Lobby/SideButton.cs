@@ -1,0 +1,95 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Engine.Content;
+using Engine.UI;
+using Ostrel.Core;
+using Ostrel.UI;
+using Ostrel.Util;
+
+namespace Coilrun.Lobby;
+
+/// <summary>A button at the side of the lobby, by which one feature is entered.</summary>
+[OwnPlace(typeof(RectTransform))]
+public sealed class SideButton : Component, IOpenButton
+{
+    private const float UnlockTime = 1; // seconds
+
+    /// <summary>None for a button whose view writes its name itself.</summary>
+    [Names("text")]
+    public string? Title { get; init; }
+
+    /// <summary>How many things wait behind it.</summary>
+    public int Count { get; init; }
+
+    public Text Caption { get; init; } = null!;
+
+    public Transform Holder { get; init; } = null!;
+
+    public Image Cover { get; init; } = null!;
+
+    public Transform Glow { get; init; } = null!;
+
+    public Button Body { get; init; } = null!;
+
+    public RedDot Dot { get; init; } = null!;
+
+    /// <summary>Lets the dot appear only after the button.</summary>
+    public CanvasGroup DotGroup { get; init; } = null!;
+
+    public SceneObject GO => SceneObject;
+
+    public RectTransform RTF => (RectTransform)Transform;
+
+    public Transform Icon => Holder;
+
+    public Image Mask => Cover;
+
+    public Transform Gradation => Glow;
+
+    Transform IOpenButton.Title => Caption.Transform;
+
+    public CanvasGroup CanvasGroup => Get<CanvasGroup>()!;
+
+    public void BeforeOpen()
+    {
+        Body.IsInteractable = false;
+        Transform.LocalScale = Glow.LocalScale = Vector3.Zero;
+        Glow.SceneObject.SetActive(true);
+        Caption.Transform.LocalScale = new Vector3(0, 1, 1);
+        DotGroup.Alpha = 0;
+        CanvasGroup.Alpha = 1;
+        Cover.SceneObject.SetActive(true);
+        Cover.Color = Color.White;
+    }
+
+    public void AfterOpen()
+    {
+        Body.IsInteractable = true;
+        Glow.SceneObject.SetActive(false);
+        Cover.SceneObject.SetActive(false);
+        DotGroup.Alpha = 1;
+    }
+
+    public void Open(bool immediate, Action doneCallback)
+    {
+        // The lobby waits for the call, also when the button is gone by then.
+        if (immediate || App.Coroutine(Co_Unlock(doneCallback)) is null) doneCallback();
+    }
+
+    public void ShowGuide(bool force, Action? guideCallback = null)
+    {
+    }
+
+    protected override void OnCreated()
+    {
+        if (Title is not null) Caption.Locale = Title;
+        Dot.Show(Count);
+    }
+
+    private static IEnumerator Co_Unlock(Action done)
+    {
+        yield return CoroutineUtil.WaitForSeconds(UnlockTime);
+        done();
+    }
+}
