@@ -2,16 +2,20 @@ using System.Numerics;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
+using Ostrel.UI;
 
 namespace Coilrun.Field;
 
 /// <summary>One snake in the ranking at the end of a match.</summary>
 public sealed class RankingCardView : RankingCardView_Base
 {
-    private static readonly Color[] Medals = [Color.Parse("#FFC83D"), Color.Parse("#C9D3E6"), Color.Parse("#E39A5B")];
+    public RankRow Row { get; init; } = null!;
 
-    public void SetText(string rankName, string rankNum, string coin) =>
-        (TMP_RankName.Value, TMP_RankNum.Value, TMP_Coin.Value) = (rankName, rankNum, coin);
+    public void SetText(string rankName, string rankNum, string coin)
+    {
+        (Row.Player, Row.Place, Row.Amount) = (rankName, rankNum, coin);
+        Row.Refresh();
+    }
 
     /// <summary>The player's own card.</summary>
     public void Highlight(Color color) => IMG_Background.Color = color;
@@ -19,8 +23,8 @@ public sealed class RankingCardView : RankingCardView_Base
     /// <summary>The first three wear a medal.</summary>
     public void RefreshFlagSprite(int rank)
     {
-        IMG_RankFlag.SceneObject.SetActive(rank <= Medals.Length);
-        if (rank <= Medals.Length) IMG_RankFlag.Fill = Medals[rank - 1];
+        Row.Rank = rank;
+        Row.Refresh();
     }
 
     /// <summary>Folds it, to be opened in its turn.</summary>

@@ -49,7 +49,7 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
             if (rank == playerRank)
             {
                 card.Highlight(PlayerCardColor);
-                IMG_ShineArea.Transform.SetParent(card.Transform, keepWorldPlace: false);
+                IMG_ShineArea.Transform.SetParent(card.Row.Transform, keepWorldPlace: false);
                 IMG_ShineArea.Transform.SiblingIndex = 1;
             }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Engine.Content;
 using Engine.Overlay;
@@ -14,10 +13,6 @@ public sealed class SkinTile : Component
     private const string LockedPaint = "locked";
 
     private static readonly Color Silhouette = Color.Black.WithAlpha(0.3f);
-
-    // Left, bottom, right and top of the field: less of it where something is written below.
-    private static readonly Vector4 WholeField = new(9, 17, 9, 9);
-    private static readonly Vector4 FieldOverText = new(9, 50, 9, 9);
 
     /// <summary>Of the snake.</summary>
     public Picture? Picture { get; set; }
@@ -56,14 +51,12 @@ public sealed class SkinTile : Component
     /// <summary>To be called after a change.</summary>
     public void Refresh()
     {
-        GradeLook.Show(Grade, Body, Field, Caption, IsLocked ? LockedPaint : null);
+        GradeLook.Show(Grade, Body, Field, Caption, Price, IsLocked ? LockedPaint : null);
         Ring.SetActive(IsChosen);
         Check.SetActive(IsWorn);
         Lock.SetActive(IsLocked);
         Look.Picture = Picture;
         Look.Color = IsLocked ? Silhouette : Color.White;
-        Field.Place.Margin = Price.Length > 0 ? FieldOverText : WholeField;
-        Caption.Value = Price;
         PriceButton.ShowIcon(Icon, Price.Length > 0 ? Currency : ECurrencyType.Unknown);
     }
 
