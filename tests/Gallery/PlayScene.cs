@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Coilrun;
 using Coilrun.UserData;
 using Desktop;
@@ -14,8 +15,9 @@ internal static class PlayScene
 {
     /// <param name="words">
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
-    /// differ from the game's own. "careless" lets the player look up seldom, "then" names buttons that are pressed after that, one by one, and "switch" a language that
-    /// the player changes to one frame before the picture.
+    /// differ from the game's own. "careless" lets the player look up seldom, "at" puts him somewhere in the arena for the last
+    /// moment, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
     public static Host Open(string[] words, IMachine machine)
@@ -23,6 +25,8 @@ internal static class PlayScene
         int stage = int.Parse(words[0], CultureInfo.InvariantCulture);
         double seconds = double.Parse(words[1], CultureInfo.InvariantCulture);
         var remote = words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
+        remote.Remove("at", out string? place);
+        remote.Remove("wait", out string? wait);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         remote.Remove("switch", out string? newLanguage);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
@@ -35,7 +39,9 @@ internal static class PlayScene
 
         run.Run(2);
         if (seconds > 0) Play(run, pilot, seconds);
+        if (place is not null) PutPlayer(run, Array.ConvertAll(place.Split('+'), word => float.Parse(word, CultureInfo.InvariantCulture)));
         foreach (string button in thenPress) run.Press(button);
+        if (wait is not null) run.Run(double.Parse(wait, CultureInfo.InvariantCulture));
         if (newLanguage is not null && Computer.FindLanguage(newLanguage) is { } language)
         {
             FontManager.Instance.ChangeLanguage(language);
@@ -44,6 +50,13 @@ internal static class PlayScene
 
         foreach (string error in run.Errors) Console.Error.WriteLine(error);
         return run.Host;
+    }
+
+    // The camera needs a moment to follow.
+    private static void PutPlayer(GameRun run, float[] place)
+    {
+        run.Match?.Player.ArrangeParts(new Vector3(place[0], 0, place[1]), Vector3.UnitX);
+        run.Run(1);
     }
 
     private static void Play(GameRun run, Pilot pilot, double seconds)

@@ -7,7 +7,9 @@ const string Usage = """
 
     play:STAGE:SECONDS            a moment of a real match; 0 seconds is the lobby. Behind it, each after a colon:
                                     KEY=VALUE for remote settings, then=BUTTON+BUTTON for what is pressed after that,
+                                    wait=SECONDS to watch what that did,
                                     careless=1 for a player who dies sooner,
+                                    at=X+Z to put him there for the last second,
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
     card:NAME:SECONDS[:unasked]   a full-screen ad with the scene of that name, so far in

@@ -16,6 +16,9 @@ public sealed record AdReport(EAdFormat Format, EAdEvent Event)
     /// <summary>In US dollars.</summary>
     public double Revenue { get; init; }
 
+    /// <summary>The path of what to show, for an ad that the game shows by itself.</summary>
+    public string Picture { get; init; } = "";
+
     /// <summary>Why it failed.</summary>
     public string Error { get; init; } = "";
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Engine.Overlay;
 
 namespace Services.Ads;
 
@@ -9,11 +10,14 @@ namespace Services.Ads;
 public sealed class LocalAdNetwork(AdFaults faults) : IAdNetwork
 {
     private const string Name = "Coilrun";
+    private const string Posters = "NativeAdsBackfill";
+    private const float CutShortTime = 1; // seconds
 
     private readonly HashSet<EAdFormat> _ready = [];
     private readonly Dictionary<EAdFormat, string> _units = [];
     private readonly AdScenes _scenes = new();
     private Waiter? _waiter;
+    private int _posterCount;
 
     public event Action<AdReport>? Reported;
 
@@ -31,6 +35,12 @@ public sealed class LocalAdNetwork(AdFaults faults) : IAdNetwork
 
     public void Load(EAdFormat format, string unitId, string bid = "")
     {
+        if (format == EAdFormat.Native)
+        {
+            _waiter?.StartRoutine(Co_HangPoster(unitId));
+            return;
+        }
+
         _units[format] = unitId;
         _waiter?.StartRoutine(Co_Load(format));
     }
@@ -59,6 +69,33 @@ public sealed class LocalAdNetwork(AdFaults faults) : IAdNetwork
 
         _ready.Add(format);
         Report(format, EAdEvent.Loaded, "");
+    }
+
+    // The game shows it by itself, in many places at once.
+    private IEnumerator Co_HangPoster(string unitId)
+    {
+        yield return Wait.Seconds(faults.LoadTime);
+        var fault = faults[EAdFormat.Native];
+        if (fault == EAdFault.Never) yield break;
+        var host = _waiter!.Host;
+        var posters = host.Content.PathsOf(typeof(Picture), Posters);
+        var report = new AdReport(EAdFormat.Native, EAdEvent.Loaded) { UnitId = unitId, Network = Name };
+        if (fault == EAdFault.NotReady || posters.Count == 0)
+        {
+            Reported?.Invoke(report with { Event = EAdEvent.LoadFailed, Error = "no ad" });
+            yield break;
+        }
+
+        if (fault == EAdFault.Fails)
+        {
+            Reported?.Invoke(report with { Event = EAdEvent.DisplayFailed, Error = "can't be shown" });
+            yield break;
+        }
+
+        Reported?.Invoke(report with { Picture = posters[_posterCount++ % posters.Count] });
+        if (fault != EAdFault.Closed) yield break;
+        yield return Wait.Seconds(CutShortTime);
+        Reported?.Invoke(report with { Event = EAdEvent.Hidden });
     }
 
     // A frame later: whoever asked has to be done with asking.

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Engine.Motion;
 using Ostrel.Util;
 
 namespace Coilrun.BossFight;
@@ -12,6 +13,8 @@ public sealed class BossFightBalanceScale : BossFightBase
     private const float WAIT_DURATION = 0.3f;
     private const float ZOOM_IN_DELAY = 2;
     private const float EffectTime = 2.5f;
+    private const float NATIVE_ADS_MOVE_DURATION = 2;
+    private const float NATIVE_ADS_MOVE_DISTANCE = 50;
 
     private static readonly Vector3 HiddenPosition = new(-10_000, 0, 0);
     private static readonly Vector3 WinnerScale = new(5);
@@ -37,6 +40,8 @@ public sealed class BossFightBalanceScale : BossFightBase
 
     public override bool DeActiveFieldGround => true;
 
+    public override Transform? FollowTarget => NativeAdsTransform;
+
     protected override void OnInit()
     {
         Player.ReadyToBossFight(HiddenPosition);
@@ -45,6 +50,12 @@ public sealed class BossFightBalanceScale : BossFightBase
         Boss.SceneObject.SetActive(false);
         SetUpCamera();
         Camera.FollowTF = Balance.Transform;
+        // It looks out from behind the floor, again and again.
+        if (NativeAdsTransform is { } board)
+        {
+            board.MoveTo(board.Position + new Vector3(0, NATIVE_ADS_MOVE_DISTANCE, 0), NATIVE_ADS_MOVE_DURATION)
+                .Loop(ELoop.Yoyo);
+        }
     }
 
     protected override IEnumerator Co_Play(Action? onComplete)

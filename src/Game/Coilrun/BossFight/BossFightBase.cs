@@ -19,6 +19,15 @@ public abstract class BossFightBase : BehaviourBase
 
     public Vector3 CameraOffset { get; init; }
 
+    /// <summary>Where a board may stand.</summary>
+    public Transform? NativeAdsTransform { get; init; }
+
+    /// <summary>How far from what it follows.</summary>
+    public Vector3 NativeAdsOffset { get; init; }
+
+    /// <summary>What the board keeps beside.</summary>
+    public virtual Transform? FollowTarget => Camera.Transform;
+
     /// <summary>Hides the ground of the match.</summary>
     public virtual bool DeActiveFieldGround => false;
 

@@ -13,6 +13,9 @@ public sealed class BossFightController(PlayerSnake player, BossSnake boss, Came
 
     private BossFightBase? _currentBossFight;
 
+    /// <summary>None until one was set up.</summary>
+    public BossFightBase? CurrentFight => _currentBossFight;
+
     public bool DeActiveFieldGround => _currentBossFight?.DeActiveFieldGround ?? false;
 
     /// <summary>New players always get the plain one.</summary>

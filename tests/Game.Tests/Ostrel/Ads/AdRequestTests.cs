@@ -1,9 +1,13 @@
 using Coilrun;
+using Coilrun.NativeAds;
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 using Ostrel.Ads;
+using Ostrel.Ads.Native;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
+using Ostrel.Util;
 using Services;
 using Services.Ads;
 
@@ -59,6 +63,22 @@ public sealed class AdRequestTests : IDisposable
         AdsHelper.RewardedVideo.Show(ERewardedPlacement.StepUp, isEarned => _answers.Add($"next {isEarned}"));
         Watch("Finish", seconds: 20);
         Assert.Equal("next True", _answers[^1]);
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("native=not-ready", true)]
+    [InlineData("native=fails", true)]
+    [InlineData("native=closed", true)]
+    [InlineData("native=never", false)]
+    public void A_board_shows_a_poster_of_the_game_when_the_network_has_none(string faults, bool hasPoster)
+    {
+        Open(faults);
+        NativeBackfill.Instance.Init(first: 7);
+        var board = ObjectUtil.LoadAndInstantiate<IngameNativeAdsObject>("IngameNativeAds/IngameNativeAdsObject_North", null)!;
+        Watch(null, seconds: 4);
+        Assert.Equal(hasPoster, board.SceneObject.GetInChildren<WorldPicture>()!.Picture is not null);
+        Assert.Empty(_answers);
     }
 
     [Fact]

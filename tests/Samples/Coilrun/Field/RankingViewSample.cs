@@ -7,5 +7,5 @@ internal sealed class RankingViewSample() : Sample<RankingView>("Field/UI/Rankin
     public override double TimeToSettle => 3;
 
     protected override void Fill(RankingView view) =>
-        view.Show(SampleRanking.Snakes, 3, static () => { });
+        view.Show(SampleRanking.Snakes, 3, hasPoster: true, static () => { });
 }

@@ -73,6 +73,8 @@ public sealed partial class FieldManager
         Spawner.Clear();
         _fieldGround?.OpenWide();
         _bossFightController?.SetupBossFight();
+        if (_bossFightController?.CurrentFight is { } fight)
+            _nativeAdsController?.OnStartBossFight(fight.NativeAdsTransform, fight.FollowTarget, fight.NativeAdsOffset);
         if (_bossFightController is { DeActiveFieldGround: true }) _fieldGround?.SceneObject.SetActive(false);
     }
 
@@ -121,6 +123,7 @@ public sealed partial class FieldManager
     {
         if (_isClosed) return;
         _isClosed = true;
+        if (!_bossFighted) _nativeAdsController?.OnCloseGame();
         var camera = CameraManager.Instance;
         camera.LockedOrthoSize = camera.LockedPosition = false;
         camera.FollowSpeed = CloseFollowSpeed;

@@ -47,6 +47,8 @@ public sealed partial class FieldManager
         StartRoutine(Co_ShowThreats());
         StartRoutine(Co_ArrangePlates());
         Spawner.OnStart(_player);
+        _nativeAdsController?.OnStartGame(
+            _player.BaseInfo.HeadTF, DynamicWall.TopNativeAdsSpawnPoint, DynamicWall.BotNativeAdsSpawnPoint);
         Crown.SceneObject.SetActive(true);
         UserDataManager.Stage.OnStartGame();
         foreach (var enemy in _enemies) enemy.AdaptNamePlateScale();

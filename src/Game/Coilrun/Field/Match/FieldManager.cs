@@ -1,10 +1,12 @@
 using System.Numerics;
 using Coilrun.BossFight;
+using Coilrun.NativeAds;
 using Coilrun.Skin;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
 using Engine.Motion;
+using Ostrel.Ads.Native;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -33,6 +35,7 @@ public sealed partial class FieldManager : BehaviourBase
     private FieldUIManager? _uiManager;
     private BossFightController? _bossFightController;
     private BossSnake? _boss;
+    private IngameNativeAdsController? _nativeAdsController;
 
     // All of these are there from Init on.
     private FieldConfig _fieldConfig = null!;
@@ -104,6 +107,8 @@ public sealed partial class FieldManager : BehaviourBase
         InitEnemy(stage);
         InitBoss(StageThemeData.GetData(stage)?.boss_skin_id ?? 0);
         SetFieldGround(stage);
+        NativeBackfill.Instance.Init(UserDataManager.Stage.TotalAttempt);
+        _nativeAdsController = new IngameNativeAdsController(Transform);
         _ranking = new FieldRanking([.. _enemies, _player]);
     }
 

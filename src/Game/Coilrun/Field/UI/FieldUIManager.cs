@@ -4,6 +4,7 @@ using Coilrun.Snake;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
+using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Field;
@@ -24,6 +25,9 @@ public sealed class FieldUIManager
         _fieldView = ObjectUtil.OpenView<FieldView>(PATH_FIELD_VIEW, parent);
         _fieldView?.Init(context);
     }
+
+    // Both on the one service that hangs them, number 0.
+    private static bool HasPoster(string key) => "NA_PLATFORM".RemoteConfigAsInt() == 0 && key.RemoteConfigAsInt() == 1;
 
     public void UpdateLeftTime(float leftTime) => _fieldView?.UpdateLeftTime(leftTime);
 
@@ -72,7 +76,7 @@ public sealed class FieldUIManager
         view.Show([.. ranking.Select((snake, i) => RankedSnake.Of(snake) with
         {
             Coin = i + 1 == playerRank ? earnedCoin : RankedSnake.CoinOf(earnedCoin, playerRank, i + 1, step),
-        })], playerRank, done);
+        })], playerRank, HasPoster("NA_RANKUI_ON"), done);
         return view;
     }
 
@@ -81,7 +85,7 @@ public sealed class FieldUIManager
     public void ShowRewardView(Transform parent, MatchOutcome outcome, Action stopMove, Action<float> gameOver)
     {
         ObjectUtil.OpenView<RewardView_TimeAttack>(PATH_REWARD_VIEW, parent, () => Pay(Vector3.Zero, Vector3.Zero))
-            ?.Init(outcome, UserDataManager.Stage.StageNumber, Pay);
+            ?.Init(outcome, UserDataManager.Stage.StageNumber, HasPoster("NA_REWARDUI_ON"), Pay);
 
         void Pay(Vector3 coinPosition, Vector3 gemPosition)
         {

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Coilrun.CurrencyHUD;
+using Coilrun.NativeAds;
 using Coilrun.Util;
 using Engine;
 using Engine.Lettering;
@@ -28,10 +29,13 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
     /// <summary>Sweeps over the player's card.</summary>
     public UIHighlighter PlayerHighliter { get; init; } = null!;
 
+    public RankingNativeView NativeView { get; init; } = null!;
+
     /// <param name="ranking">Best first.</param>
     /// <param name="playerRank">From 1.</param>
+    /// <param name="hasPoster">Something hangs beside the title.</param>
     /// <param name="close">Called once, when the player has seen enough.</param>
-    public void Show(IReadOnlyList<RankedSnake> ranking, int playerRank, Action close)
+    public void Show(IReadOnlyList<RankedSnake> ranking, int playerRank, bool hasPoster, Action close)
     {
         CLS_Rank.TMP_PlayerRank.Value = RankText.Of(playerRank);
         for (int i = 0; i < RankingCardViewList.Count; i++)
@@ -57,13 +61,14 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
         }
 
         PlayerHighliter.Do_Highlight(loop: true);
-        StartRoutine(Co_Show(close));
+        StartRoutine(Co_Show(hasPoster, close));
     }
 
     /// <summary>Ends when only its background is left, on which the next screen stands too.</summary>
     public IEnumerator Co_Hide()
     {
         BTN_TapToContinue.SceneObject.SetActive(false);
+        NativeView.Hide();
         CVG_Page.IsInteractable = CVG_Page.BlocksPointer = false;
         yield return Tween.Number(1, 0, HideTime, alpha => CVG_Content.Alpha = alpha).TiedTo(this);
     }
@@ -92,7 +97,7 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
         close?.Invoke();
     }
 
-    private IEnumerator Co_Show(Action close)
+    private IEnumerator Co_Show(bool hasPoster, Action close)
     {
         CVG_Page.Alpha = 0;
         BTN_TapToContinue.SceneObject.SetActive(false);
@@ -110,6 +115,7 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
             yield return CoroutineUtil.WaitForSeconds(CardInterval);
         }
 
+        if (hasPoster) NativeView.Show();
         yield return CoroutineUtil.WaitForSeconds(0.3f);
         _closeCallback = close;
         BTN_TapToContinue.SceneObject.SetActive(true);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
+using Coilrun.NativeAds;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
@@ -16,9 +17,12 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
 
     private Action<Vector3, Vector3>? _onClickNothanks;
 
+    public RewardNativeView NativeView { get; init; } = null!;
+
     /// <param name="stage">The one that was played.</param>
+    /// <param name="hasPoster">Something to look at hangs below.</param>
     /// <param name="onClickNothanks">Told where coins and gems stand on the canvas.</param>
-    public void Init(MatchOutcome outcome, int stage, Action<Vector3, Vector3> onClickNothanks)
+    public void Init(MatchOutcome outcome, int stage, bool hasPoster, Action<Vector3, Vector3> onClickNothanks)
     {
         _onClickNothanks = onClickNothanks;
         bool isWon = outcome.Reason == EGameOverReason.Success;
@@ -28,6 +32,7 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         CLS_Gem.GO_Self.SetActive(outcome.Gem > 0);
         CLS_Gem.TMP_Gem.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(outcome.Gem, useNumberSymbol: false);
         if (isWon) PTC_BG.Restart();
+        if (hasPoster) NativeView.Show();
         Pop(TMP_Title.Transform, 0);
         Pop(CLS_Coin.RTF_Self, 0.25);
         Pop(CLS_Gem.RTF_Self, 0.45);

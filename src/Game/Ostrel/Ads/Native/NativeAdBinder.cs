@@ -1,0 +1,54 @@
+using System.Collections;
+using Engine;
+using Engine.Overlay;
+using Ostrel.Core;
+using Ostrel.Util;
+using Services.Ads;
+
+namespace Ostrel.Ads.Native;
+
+/// <summary>
+/// Asks the network for a picture that belongs into the scene. When none comes, or it goes again, one of the game's own takes its
+/// place; until then the place stays empty.
+/// </summary>
+public abstract class NativeAdBinder : Component
+{
+    private static readonly LogClassPrinter Printer = new("NativeAdBinder", "#ffaa00");
+
+    private IAdNetwork? _network;
+
+    /// <summary>The place at the network.</summary>
+    public string UnitId { get; init; } = "";
+
+    /// <summary>Seconds from its start to the request, so that not all ask in the same frame.</summary>
+    public float DelayTime { get; set; }
+
+    protected override IEnumerator Co_Start()
+    {
+        yield return CoroutineUtil.WaitForSeconds(DelayTime);
+        _network = App.Services.Ads;
+        _network.Reported += OnReported;
+        _network.Load(EAdFormat.Native, UnitId);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_network is not null) _network.Reported -= OnReported;
+    }
+
+    protected abstract void Show(Picture picture);
+
+    private void OnReported(AdReport report)
+    {
+        if (report.Format != EAdFormat.Native || report.UnitId != UnitId) return;
+        if (report.Event == EAdEvent.Loaded)
+        {
+            if (Host.Content.Get<Picture>(report.Picture) is { } picture) Show(picture);
+        }
+        else if (report.Event is EAdEvent.LoadFailed or EAdEvent.DisplayFailed or EAdEvent.Hidden)
+        {
+            Printer.Log("OnAdLoadFailed", $"{UnitId}: {report.Event} {report.Error}");
+            if (NativeBackfill.Instance.GetFallbackImage() is { } poster) Show(poster);
+        }
+    }
+}
