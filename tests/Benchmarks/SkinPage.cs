@@ -26,6 +26,7 @@ internal static class SkinPage
         host.Pictures.Scale = (float)Height / Screen.Height;
         // A player comes from the lobby, where everything has run before.
         host.Content.Get<SceneObject>("UI/Samples/Kit")!.Copy();
+        SkinManager.Instance.Init();
         SkinFigure.Pose(host.Models, "Skins/Coral");
         for (int i = 0; i < ScrollFrames; i++) Draw(host, painter);
         host.ClearScene();
