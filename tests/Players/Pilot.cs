@@ -30,7 +30,7 @@ public sealed class Pilot(int seed, float lookInterval, float caution)
     /// <summary>To be called in every frame.</summary>
     public void Steer(GameRun run)
     {
-        if (run.Host.Clock.Time < _nextLook || run.Match is not { } match || match.Player.IsDead) return;
+        if (run.Host.Clock.Time < _nextLook || run.Match is not { IsPaused: false } match || match.Player.IsDead) return;
         _nextLook = run.Host.Clock.Time + (lookInterval * _chance.Range(0.7f, 1.3f));
         var direction = Decide(run.Host, match.Player);
         if (!run.Host.FindAll<Joystick>().Exists(stick => stick.IsHeld)) run.Host.Pointer.Press(Grip);

@@ -136,6 +136,7 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
         if (_cards.Count > Landing) yield return Co_Spin(context.WonID);
         StopArrows();
         Lights.Blink();
+        PTC_Won.Restart();
         yield return Co_Reveal(context);
         SetAllButtonInteractable(true);
     }

@@ -133,6 +133,7 @@ public sealed class HalfTimeView : HalfTimeView_Base, IAdBreakView, IAutoPlayabl
         Lights.Blink();
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HalfTime_Roulette_Start);
         GO_ReciveBG.SetActive(true);
+        PTC_Won.Restart();
         if (_itemViews.Count > 0) _itemViews[ITEM_VIEW_CENTER_INDEX].Celebrate();
         context.OnStopRoulette(RTF_SpreadPoint.Position);
         ActiveButtons(true);
