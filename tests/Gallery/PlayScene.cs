@@ -15,7 +15,7 @@ internal static class PlayScene
 {
     /// <param name="words">
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
-    /// differ from the game's own. "careless" lets the player look up seldom, "at" puts him somewhere in the arena for the last
+    /// differ from the game's own. "matches" says how many the player has played, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
     /// moment, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
@@ -25,14 +25,17 @@ internal static class PlayScene
         int stage = int.Parse(words[0], CultureInfo.InvariantCulture);
         double seconds = double.Parse(words[1], CultureInfo.InvariantCulture);
         var remote = words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
+        remote.Remove("matches", out string? matches);
         remote.Remove("at", out string? place);
         remote.Remove("wait", out string? wait);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         remote.Remove("switch", out string? newLanguage);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
         var run = new GameRun(seed: stage, remote: remote, machine: machine);
-        if (stage > 1)
+        if (stage > 1 || matches is not null)
         {
+            if (matches is not null)
+                UserDataManager.Stage.SetTotalAttemptCount_Cheat(int.Parse(matches, CultureInfo.InvariantCulture));
             UserDataManager.Stage.SetStage_Cheat(stage);
             GameFlowManager.Instance.EnterLobby();
         }

@@ -8,6 +8,7 @@ const string Usage = """
     play:STAGE:SECONDS            a moment of a real match; 0 seconds is the lobby. Behind it, each after a colon:
                                     KEY=VALUE for remote settings, then=BUTTON+BUTTON for what is pressed after that,
                                     wait=SECONDS to watch what that did,
+                                    matches=NUMBER that were played before,
                                     careless=1 for a player who dies sooner,
                                     at=X+Z to put him there for the last second,
                                     switch=LANGUAGE for another language just before the picture

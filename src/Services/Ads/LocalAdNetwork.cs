@@ -1,23 +1,19 @@
 using System.Collections;
 using Engine;
-using Engine.Overlay;
 
 namespace Services.Ads;
 
 /// <summary>
 /// Shows the game's own little scenes where a phone would show ads. Nothing is asked for and nothing leaves this computer.
 /// </summary>
-public sealed class LocalAdNetwork(AdFaults faults) : IAdNetwork
+public sealed partial class LocalAdNetwork(AdFaults faults) : IAdNetwork
 {
     private const string Name = "Coilrun";
-    private const string Posters = "NativeAdsBackfill";
-    private const float CutShortTime = 1; // seconds
 
     private readonly HashSet<EAdFormat> _ready = [];
     private readonly Dictionary<EAdFormat, string> _units = [];
     private readonly AdScenes _scenes = new();
     private Waiter? _waiter;
-    private int _posterCount;
 
     public event Action<AdReport>? Reported;
 
@@ -51,11 +47,14 @@ public sealed class LocalAdNetwork(AdFaults faults) : IAdNetwork
     {
         if (!_ready.Remove(format)) return;
         if (faults[format] == EAdFault.Never) return;
-        _waiter?.StartRoutine(Co_Show(format, placement));
+        _waiter?.StartRoutine(format == EAdFormat.Banner ? Co_ShowBanner() : Co_Show(format, placement));
     }
 
     public void Hide(EAdFormat format)
     {
+        if (format != EAdFormat.Banner || _banner.IsGone()) return;
+        _banner.Destroy();
+        Report(format, EAdEvent.Hidden, "");
     }
 
     private IEnumerator Co_Load(EAdFormat format)
@@ -69,33 +68,6 @@ public sealed class LocalAdNetwork(AdFaults faults) : IAdNetwork
 
         _ready.Add(format);
         Report(format, EAdEvent.Loaded, "");
-    }
-
-    // The game shows it by itself, in many places at once.
-    private IEnumerator Co_HangPoster(string unitId)
-    {
-        yield return Wait.Seconds(faults.LoadTime);
-        var fault = faults[EAdFormat.Native];
-        if (fault == EAdFault.Never) yield break;
-        var host = _waiter!.Host;
-        var posters = host.Content.PathsOf(typeof(Picture), Posters);
-        var report = new AdReport(EAdFormat.Native, EAdEvent.Loaded) { UnitId = unitId, Network = Name };
-        if (fault == EAdFault.NotReady || posters.Count == 0)
-        {
-            Reported?.Invoke(report with { Event = EAdEvent.LoadFailed, Error = "no ad" });
-            yield break;
-        }
-
-        if (fault == EAdFault.Fails)
-        {
-            Reported?.Invoke(report with { Event = EAdEvent.DisplayFailed, Error = "can't be shown" });
-            yield break;
-        }
-
-        Reported?.Invoke(report with { Picture = posters[_posterCount++ % posters.Count] });
-        if (fault != EAdFault.Closed) yield break;
-        yield return Wait.Seconds(CutShortTime);
-        Reported?.Invoke(report with { Event = EAdEvent.Hidden });
     }
 
     // A frame later: whoever asked has to be done with asking.

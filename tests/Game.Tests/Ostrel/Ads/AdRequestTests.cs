@@ -81,6 +81,29 @@ public sealed class AdRequestTests : IDisposable
         Assert.Empty(_answers);
     }
 
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("banner=not-ready", 0)]
+    [InlineData("banner=fails", 0)]
+    [InlineData("banner=closed", 0)]
+    [InlineData("banner=never", 0)]
+    public void A_banner_shows_until_it_is_hidden_and_bothers_nobody_when_it_can_not(string faults, int shown)
+    {
+        Open(faults);
+        AdsHelper.Banner.Load(EBannerPosition.Bottom);
+        for (int turn = 0; turn < 2; turn++)
+        {
+            AdsHelper.Banner.Show();
+            Watch(null, seconds: 4);
+            Assert.Equal(shown, _host.FindAll<AdBanner>().Count);
+            AdsHelper.Banner.Hide();
+            Watch(null, seconds: 1);
+            Assert.Empty(_host.FindAll<AdBanner>());
+        }
+
+        Assert.Empty(_answers);
+    }
+
     [Fact]
     public void Who_closes_the_window_during_a_card_is_paid_nothing()
     {

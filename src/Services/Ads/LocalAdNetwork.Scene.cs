@@ -1,0 +1,51 @@
+using System.Collections;
+using Engine;
+using Engine.Overlay;
+
+namespace Services.Ads;
+
+/// <summary>What shows within the game: the strip at the lower edge, and posters wherever the game has room for them.</summary>
+public sealed partial class LocalAdNetwork
+{
+    private const string Strip = "Ads/Banner";
+    private const string Posters = "NativeAdsBackfill";
+    private const float CutShortTime = 1; // seconds
+
+    private SceneObject? _banner;
+    private int _posterCount;
+
+    private IEnumerator Co_ShowBanner()
+    {
+        yield return null;
+        _banner = faults[EAdFormat.Banner] == EAdFault.Fails ? null : _waiter!.Host.Content.Get<SceneObject>(Strip)?.Copy();
+        if (_banner is null)
+        {
+            Report(EAdFormat.Banner, EAdEvent.DisplayFailed, "", "can't be shown");
+            yield break;
+        }
+
+        _banner.KeepAcrossScenes();
+        Report(EAdFormat.Banner, EAdEvent.Displayed, "");
+        if (faults[EAdFormat.Banner] != EAdFault.Closed) yield break;
+        yield return Wait.Seconds(CutShortTime);
+        Hide(EAdFormat.Banner);
+    }
+
+    // The game shows it by itself, several at once.
+    private IEnumerator Co_HangPoster(string unitId)
+    {
+        yield return Wait.Seconds(faults.LoadTime);
+        var posters = _waiter!.Host.Content.PathsOf(typeof(Picture), Posters);
+        var fault = posters.Count == 0 ? EAdFault.NotReady : faults[EAdFormat.Native];
+        if (fault == EAdFault.Never) yield break;
+        if (fault == EAdFault.NotReady) Tell(EAdEvent.LoadFailed, error: "no ad");
+        else if (fault == EAdFault.Fails) Tell(EAdEvent.DisplayFailed, error: "can't be shown");
+        else Tell(EAdEvent.Loaded, posters[_posterCount++ % posters.Count]);
+        if (fault != EAdFault.Closed) yield break;
+        yield return Wait.Seconds(CutShortTime);
+        Tell(EAdEvent.Hidden);
+
+        void Tell(EAdEvent what, string picture = "", string error = "") => Reported?.Invoke(
+            new AdReport(EAdFormat.Native, what) { UnitId = unitId, Network = Name, Picture = picture, Error = error });
+    }
+}
