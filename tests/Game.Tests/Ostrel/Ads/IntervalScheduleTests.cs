@@ -56,6 +56,36 @@ public class IntervalScheduleTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void A_schedule_that_shows_ads_by_itself_pays_for_those_behind_a_popup()
+    {
+        using var run = new GameRun(remote: new Dictionary<string, string> { ["DISWP_P_A"] = "1" });
+        var told = new List<string>();
+        var manager = DISManager<DISWPSampleView>.Instance;
+        manager.Init(new DISContext
+        {
+            IsInterstitialReady = static () => true,
+            TryShowInterstitial = done =>
+            {
+                told.Add("shown");
+                done();
+            },
+            RequestRewardDistribution = amount => told.Add($"paid {amount > 0}"),
+            PopupPath = "Ads/DISWPSampleView",
+        }, useDebugLogScreen: false);
+        manager.Start();
+        for (int i = 0; i < 3000 && !told.Contains("paid True"); i++)
+        {
+            Pass(run, 10);
+            if (run.IsShown("BTN_GetReward")) run.Press("BTN_GetReward");
+            else if (run.IsShown("BTN_OK")) run.Press("BTN_OK");
+        }
+
+        manager.Stop();
+        Assert.Equal(["shown", "paid True"], told[^2..]);
+        Assert.Empty(run.Errors);
+    }
+
     // In long steps: there is nothing to see.
     private static void Pass(GameRun run, double seconds)
     {

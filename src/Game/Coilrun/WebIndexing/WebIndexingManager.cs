@@ -1,0 +1,16 @@
+using Ostrel.Util;
+using Ostrel.WebIndexing;
+
+namespace Coilrun.WebIndexing;
+
+/// <summary>Would ask the player whether his device takes part. It can't, so whoever waits for his answer goes on at once.</summary>
+public sealed class WebIndexingManager : SingletonBase<WebIndexingManager>
+{
+    public static bool IsWebIndexingOptIn => WebIndexingHelper.DeviceStatusEnum == WebIndexingHelper.EDeviceStatus.Agreed;
+
+    public void Show(bool isOpenFromShop, Action? callback) => callback?.Invoke();
+
+    public void TryAgree(Action? onDone) => WebIndexingHelper.TryOptIn(_ => onDone?.Invoke());
+
+    public void TryDisagree(Action? onDone) => WebIndexingHelper.TryOptOut(_ => onDone?.Invoke());
+}
