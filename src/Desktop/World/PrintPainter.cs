@@ -17,6 +17,8 @@ internal sealed class PrintPainter(WorldPainter world, TextureStore textures) : 
     /// <summary>At least one of those that are due, then more until the time is up.</summary>
     public void Draw(IReadOnlyList<Print> due, TimeSpan time)
     {
+        // The canvas shows all their pages, and while it is being drawn none can be made.
+        foreach (var print in due) textures.FindSurface(print.Page);
         long start = Stopwatch.GetTimestamp();
         foreach (var print in due)
         {

@@ -42,6 +42,7 @@ public sealed class RankRow : Component
         if (Medal.SceneObject.ActiveSelf) Medal.Fill = Medals[Rank - 1];
         (PlaceText.Value, PlayerText.Value, AmountText.Value) = (Place, Player, Amount);
         Icon.Picture = Picture;
+        Icon.SceneObject.SetActive(Picture is not null);
     }
 
     protected override void OnEnabled() => Refresh();
