@@ -10,6 +10,7 @@ public static class PlayDaysTracker
     private const string Key_LastPlayDate = "LastPlayDate";
     private const string Key_PlayDaysCount = "PlayDaysCount";
     private const string Key_FirstOpenDate = "FirstOpenDate";
+    private const int MostDays = 36_500; // a hundred years
 
     private static readonly LogClassPrinter Printer = new("PlayDaysTracker", "000000");
 
@@ -50,7 +51,7 @@ public static class PlayDaysTracker
     // Whoever played before this date was kept came at least so many days ago.
     private static void SetFirstOpenDate(Preferences saved)
     {
-        int count = saved.GetInt(Key_PlayDaysCount);
+        int count = Math.Min(saved.GetInt(Key_PlayDaysCount), MostDays);
         var first = count > 1 ? Today.AddDays(-count) : Today;
         saved.Set(Key_FirstOpenDate, first.DateTimeToString());
         Log(count > 1

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Ostrel.Core;
 
 namespace Coilrun.AdBreak;
@@ -5,17 +6,15 @@ namespace Coilrun.AdBreak;
 /// <summary>How many breaks this player has ever seen, of either kind.</summary>
 public static class AdBreakCount
 {
-    private const string TOTAL_ROUND_FILE_NAME = "t_r_f";
-    private const string TOTAL_ROUND_KEY = "t_r_k";
+    private static readonly SaveFile<Rounds> Saved = new("t_r_f");
 
-    public static int Load()
+    public static int Load() => Saved.Load().Count;
+
+    public static void Save(int count) => Saved.Save(new Rounds { Count = count });
+
+    private sealed class Rounds
     {
-        int count = 0;
-        FileSaveUtil.Load(
-            TOTAL_ROUND_FILE_NAME, true, true, text => SaveText.Read(text, saved => count = saved.Whole(TOTAL_ROUND_KEY, 0)));
-        return count;
+        [JsonPropertyName("t_r_k")]
+        public int Count { get; set; }
     }
-
-    public static void Save(int count) => FileSaveUtil.Save(
-        TOTAL_ROUND_FILE_NAME, SaveText.Write(text => text.Whole(TOTAL_ROUND_KEY, count)), true, true);
 }

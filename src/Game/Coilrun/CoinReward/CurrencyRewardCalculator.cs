@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
@@ -9,13 +10,11 @@ namespace Coilrun.CoinReward;
 /// </summary>
 public static class CurrencyRewardCalculator
 {
-    private const string FILE_NAME = "cu_r_c_da";
-    private const string KEY_IS_ALREADY_CARE = "is_already_care";
-    private const string KEY_FAIL_COUNT = "fail_count";
+    private static readonly SaveFile<Failures> Saved = new("cu_r_c_da");
 
     private static State Current => Host.Current.Get<State>();
 
-    public static void Init() => FileSaveUtil.Load(FILE_NAME, true, true, text => SaveText.Read(text, Current.Exchange));
+    public static void Init() => Current.Failures = Saved.Load();
 
     public static long GetResultViewCoin(EGameOverReason reason, int playerLevel, int bossLevel) =>
         reason == EGameOverReason.Success ? GetBaseCoinClear(playerLevel, bossLevel) : GetBaseCoinFail(playerLevel, bossLevel);
@@ -41,15 +40,15 @@ public static class CurrencyRewardCalculator
 
     private static long GetBaseGemFail()
     {
-        var state = Current;
-        if (!state.IsAlreadyCare)
+        var failures = Current.Failures;
+        if (!failures.IsAlreadyCare)
         {
-            state.FailCount++;
-            state.IsAlreadyCare = state.FailCount > RemoteConfig.CT_GEM_FTUE_COUNT.RemoteConfigAsInt();
-            FileSaveUtil.Save(FILE_NAME, SaveText.Write(state.Exchange), true, true);
+            failures.Count++;
+            failures.IsAlreadyCare = failures.Count > RemoteConfig.CT_GEM_FTUE_COUNT.RemoteConfigAsInt();
+            Saved.Save(failures);
         }
 
-        return (state.IsAlreadyCare ? RemoteConfig.CT_GEM_AMOUNT_FAIL : RemoteConfig.CT_GEM_FTUE_AMOUNT).RemoteConfigAsInt();
+        return (failures.IsAlreadyCare ? RemoteConfig.CT_GEM_AMOUNT_FAIL : RemoteConfig.CT_GEM_FTUE_AMOUNT).RemoteConfigAsInt();
     }
 
     private static float Percent(string key) => key.RemoteConfigAsInt() * 0.01f;
@@ -58,15 +57,16 @@ public static class CurrencyRewardCalculator
 
     private sealed class State
     {
-        /// <summary>The first failures are over.</summary>
+        public Failures Failures { get; set; } = new();
+    }
+
+    private sealed class Failures
+    {
+        /// <summary>The first ones are over.</summary>
+        [JsonPropertyName("is_already_care")]
         public bool IsAlreadyCare { get; set; }
 
-        public int FailCount { get; set; }
-
-        public void Exchange(SaveText text)
-        {
-            IsAlreadyCare = text.Flag(KEY_IS_ALREADY_CARE, IsAlreadyCare);
-            FailCount = text.Whole(KEY_FAIL_COUNT, FailCount);
-        }
+        [JsonPropertyName("fail_count")]
+        public int Count { get; set; }
     }
 }

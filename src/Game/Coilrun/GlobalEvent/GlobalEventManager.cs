@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
@@ -8,7 +7,7 @@ namespace Coilrun.GlobalEvent;
 /// <summary>Counts what players do, over all runs together.</summary>
 public static class GlobalEventManager
 {
-    private const string PATH_GLOBAL_EVENT_SAVE_DATA = "gl_ev_sa_da";
+    private static readonly SaveFile<Dictionary<EGlobalEventType, long>> Saved = new("gl_ev_sa_da", ESaveStyle.Plain);
 
     private static Totals Current => Host.Current.Get<Totals>();
 
@@ -25,33 +24,21 @@ public static class GlobalEventManager
 
     private static void Save()
     {
-        if (!Current.IsDirty) return;
-        string text = JsonSerializer.Serialize(
-            Current.Values.ToDictionary(static total => total.Key.ToString(), static total => total.Value));
-        Current.IsDirty = !FileSaveUtil.Save(PATH_GLOBAL_EVENT_SAVE_DATA, text, true, true);
+        if (Current.IsDirty) Current.IsDirty = !Saved.Save(Current.Values);
     }
 
     private sealed class Totals
     {
         public Totals()
         {
-            FileSaveUtil.Load(PATH_GLOBAL_EVENT_SAVE_DATA, true, true, Read);
-            foreach (var type in Enum.GetValues<EGlobalEventType>())
-                if (type != EGlobalEventType.Unknown) Values.TryAdd(type, 0);
+            foreach (var type in Enum.GetValues<EGlobalEventType>()) Values.TryAdd(type, 0);
+            // Also what only another version of the game counts.
+            Values.Remove(EGlobalEventType.Unknown);
             Host.Current.PauseChanged += static _ => Save();
         }
 
-        public Dictionary<EGlobalEventType, long> Values { get; } = [];
+        public Dictionary<EGlobalEventType, long> Values { get; } = Saved.Load();
 
         public bool IsDirty { get; set; }
-
-        private bool Read(string text)
-        {
-            var saved = JsonSerializer.Deserialize<Dictionary<string, long>>(text);
-            foreach (var (name, total) in saved ?? [])
-                if (Enum.TryParse<EGlobalEventType>(name, out var type) && Enum.IsDefined(type)) Values[type] = total;
-            Values.Remove(EGlobalEventType.Unknown);
-            return saved is not null;
-        }
     }
 }

@@ -1,4 +1,7 @@
+using System.Text.Json.Serialization;
+
 namespace Coilrun.Profile;
 
 /// <summary>The saved choice of a picture. Skins and feed looks may have the same number.</summary>
-public sealed record ProfileItemInfo(EProfileItemType Type, int ID);
+public sealed record ProfileItemInfo(
+    [property: JsonPropertyName("type")] EProfileItemType Type, [property: JsonPropertyName("id")] int ID);

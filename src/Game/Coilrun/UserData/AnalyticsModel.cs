@@ -116,23 +116,23 @@ public sealed class AnalyticsModel() : BaseModel("model_analytics")
 
     protected override void Exchange(SaveText text)
     {
-        TotalScore = text.Whole("total_score", TotalScore);
-        TotalRevive = text.Whole("total_revive", TotalRevive);
-        AppOpen_DailyCount = text.Whole("app_open_daily_count", AppOpen_DailyCount);
-        AppOpen_Date = text.Date("app_open_date", AppOpen_Date);
+        TotalScore = text.Value("total_score", TotalScore);
+        TotalRevive = text.Value("total_revive", TotalRevive);
+        AppOpen_DailyCount = text.Value("app_open_daily_count", AppOpen_DailyCount);
+        AppOpen_Date = text.Value("app_open_date", AppOpen_Date);
         _shop.Exchange(text);
         _skin.Exchange(text);
         _rank.Exchange(text);
         _startButton.Exchange(text);
-        StartButton_TotalVisitCount = text.Whole("start_button_total_visit_count", StartButton_TotalVisitCount);
+        StartButton_TotalVisitCount = text.Value("start_button_total_visit_count", StartButton_TotalVisitCount);
         _stepup.Exchange(text);
-        Stepup_DailyRVShowCount = text.Whole("stepup_daily_rv_show_count", Stepup_DailyRVShowCount);
+        Stepup_DailyRVShowCount = text.Value("stepup_daily_rv_show_count", Stepup_DailyRVShowCount);
         if (!text.IsSaving) _stepupShowDate = _stepup.Date;
         _luckyspin.Exchange(text);
-        StageRVWatchCount = text.Whole("stage_rv_watch_count", StageRVWatchCount);
-        TotalRVWatchCount = text.Whole("total_rv_watch_count", TotalRVWatchCount);
-        StageISWatchCount = text.Whole("stage_is_watch_count", StageISWatchCount);
-        TotalISWatchCount = text.Whole("total_is_watch_count", TotalISWatchCount);
+        StageRVWatchCount = text.Value("stage_rv_watch_count", StageRVWatchCount);
+        TotalRVWatchCount = text.Value("total_rv_watch_count", TotalRVWatchCount);
+        StageISWatchCount = text.Value("stage_is_watch_count", StageISWatchCount);
+        TotalISWatchCount = text.Value("total_is_watch_count", TotalISWatchCount);
     }
 
     protected override void CreateDefaultData()

@@ -4,7 +4,9 @@ using Ostrel.Core;
 namespace Coilrun.UserData;
 
 /// <summary>
-/// A part of the player's progress with a file of its own. It names each of its values once, for loading and saving alike.
+/// A part of the player's progress that many features read, with a file of its own. It names each of its values once, for loading
+/// and saving alike. To add one: a class like <see cref="StageModel"/>, and its property in <see cref="UserDataManager"/>. What
+/// only one feature needs is a <see cref="SaveFile{T}"/>.
 /// </summary>
 public abstract class BaseModel
 {

@@ -6,19 +6,22 @@ namespace Coilrun.UserData;
 /// <param name="name">As the saved files write it, "Coin" or "Gem".</param>
 internal sealed class CurrencyCount(string name)
 {
+    // So far from the end of the numbers that the next reward can't leave them: a rich player would stand there with nothing.
+    private const long Most = 1_000_000_000_000_000_000;
+
     private readonly string _key = name.ToLowerInvariant();
 
-    public long Balance { get; private set; }
+    public long Balance { get; private set => field = Math.Clamp(value, 0, Most); }
 
-    public long TotalGet { get; private set; }
+    public long TotalGet { get; private set => field = Math.Clamp(value, 0, Most); }
 
     /// <summary>Since the last stage was cleared.</summary>
-    public long StageGet { get; private set; }
+    public long StageGet { get; private set => field = Math.Clamp(value, 0, Most); }
 
     /// <summary>Earned by videos.</summary>
-    public long RVGet { get; private set; }
+    public long RVGet { get; private set => field = Math.Clamp(value, 0, Most); }
 
-    public long TotalUse { get; private set; }
+    public long TotalUse { get; private set => field = Math.Clamp(value, 0, Most); }
 
     /// <summary>Adds an amount, or takes one below 0.</summary>
     public void Change(long amount, bool isByRV)
@@ -31,7 +34,7 @@ internal sealed class CurrencyCount(string name)
         if (isByRV) RVGet += amount;
     }
 
-    public void SetBalance(long amount) => Balance = Math.Max(0, amount);
+    public void SetBalance(long amount) => Balance = amount;
 
     public void BeginStage() => StageGet = 0;
 
@@ -42,11 +45,11 @@ internal sealed class CurrencyCount(string name)
 
     public void Exchange(SaveText text)
     {
-        Balance = text.Whole(_key, Balance);
-        TotalGet = text.Whole($"total_{_key}_get", TotalGet);
-        StageGet = text.Whole($"stage_{_key}_get", StageGet);
-        RVGet = text.Whole($"rv_{_key}_get", RVGet);
-        TotalUse = text.Whole($"total_{_key}_spend", TotalUse);
+        Balance = text.Value(_key, Balance);
+        TotalGet = text.Value($"total_{_key}_get", TotalGet);
+        StageGet = text.Value($"stage_{_key}_get", StageGet);
+        RVGet = text.Value($"rv_{_key}_get", RVGet);
+        TotalUse = text.Value($"total_{_key}_spend", TotalUse);
     }
 
     /// <summary>Takes over what the first version had counted; it kept the balances elsewhere.</summary>

@@ -18,8 +18,8 @@ public sealed class DailyCount(string dateKey, string countKey)
 
     internal void Exchange(SaveText text)
     {
-        Date = text.Date(dateKey, Date);
-        Count = text.Whole(countKey, Count);
+        Date = text.Value(dateKey, Date);
+        Count = text.Value(countKey, Count);
     }
 
     internal void Set(DateTime date, int count) => (Date, Count) = (date, count);

@@ -38,7 +38,7 @@ public sealed class InGameStatisticsModel() : BaseModel("model_ingame_statistics
 
     protected override void Exchange(SaveText text)
     {
-        foreach (var (key, counted) in Counters) _counts[counted] = text.Whole(key, _counts[counted]);
+        foreach (var (key, counted) in Counters) _counts[counted] = text.Value(key, _counts[counted]);
     }
 
     protected override void CreateDefaultData()

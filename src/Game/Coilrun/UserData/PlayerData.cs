@@ -1,5 +1,7 @@
+using System.Text.Json;
 using Engine;
 using Ostrel.Core;
+using Ostrel.Util;
 
 namespace Coilrun.UserData;
 
@@ -10,30 +12,36 @@ public sealed class PlayerData
 {
     private const string FILE_NAME = "PlayerData";
 
-    private readonly SaveText _values;
+    private readonly Dictionary<string, string> _values;
     private bool _isMigrated;
 
-    private PlayerData(SaveText values) => _values = values;
+    private PlayerData(Dictionary<string, string> values) => _values = values;
 
     public static PlayerData? Load()
     {
         PlayerData? loaded = null;
-        bool isUsable = FileSaveUtil.Load(
-            FILE_NAME, true, true, text => SaveText.Read(text, values => loaded = new PlayerData(values.Keep())));
-        Host.Current.Log.Info(isUsable ? "플레이어 데이터 Load에 성공했습니다." : "플레이어 데이터(json)가 null 입니다.");
+        FileSaveUtil.Load(FILE_NAME, true, true, text =>
+        {
+            using var json = JsonDocument.Parse(text);
+            var values = json.RootElement.EnumerateObject();
+            loaded = new PlayerData(values.ToDictionary(static value => value.Name, static value => value.Value.ToString()));
+            return true;
+        });
+        Host.Current.Log.Info(loaded is null ? "플레이어 데이터(json)가 null 입니다." : "플레이어 데이터 Load에 성공했습니다.");
         return loaded;
     }
 
-    public int Whole(string key, int fallback = 0) => _values.Has(key) ? _values.Whole(key, fallback) : fallback;
+    // No earlier version of this file was kept: one damaged value must not cost the others.
+    public int Whole(string key, int fallback = 0) => _values.GetValueOrDefault(key).IntValue(fallback);
 
-    public double Number(string key) => _values.Has(key) ? _values.Number(key, 0) : 0;
+    public double Number(string key) => _values.GetValueOrDefault(key).DoubleValue();
 
-    public string Text(string key, string fallback) =>
-        _values.Has(key) && _values.Text(key, "") is { Length: > 0 } text ? text : fallback;
+    public string Text(string key, string fallback) => _values.GetValueOrDefault(key) is { Length: > 0 } text ? text : fallback;
 
-    public bool Flag(string key, bool fallback) => _values.Has(key) ? _values.Flag(key, fallback) : fallback;
+    public bool Flag(string key, bool fallback) =>
+        _values.GetValueOrDefault(key) is { Length: > 0 } text ? text.BoolValue(true) : fallback;
 
-    public DateTime Date(string key) => _values.Has(key) ? _values.Date(key, default) : default;
+    public DateTime Date(string key) => _values.GetValueOrDefault(key).ToDateTime();
 
     /// <summary>Only when all that came out of it is safely written.</summary>
     public void DoneMigrate()

@@ -7,6 +7,8 @@ namespace Coilrun.UserData;
 /// <summary>How long the player has played, in seconds.</summary>
 public sealed class PlaytimeModel() : BaseModel("model_playtime")
 {
+    private const double Most = 1_000_000_000; // seconds; some thirty years
+
     public DateTime LastPlayDate { get; private set; }
 
     public double TotalPlayTime { get; private set; }
@@ -70,13 +72,13 @@ public sealed class PlaytimeModel() : BaseModel("model_playtime")
 
     protected override void Exchange(SaveText text)
     {
-        LastPlayDate = text.Date("last_play_date", LastPlayDate);
-        TotalPlayTime = text.Number("total_playtime", TotalPlayTime);
-        DayPlayTime = text.Number("day_playtime", DayPlayTime);
-        SessionPlayTime = text.Number("session_playtime", SessionPlayTime);
-        StagePlaytime = text.Number("stage_playtime", StagePlaytime);
-        TotalPlayTime_Ingame = text.Number("total_playtime_ingame", TotalPlayTime_Ingame);
-        TimeAttackTotalPlayTime = text.Number("timeattack_total_playtime", TimeAttackTotalPlayTime);
+        LastPlayDate = text.Value("last_play_date", LastPlayDate);
+        TotalPlayTime = Seconds(text, "total_playtime", TotalPlayTime);
+        DayPlayTime = Seconds(text, "day_playtime", DayPlayTime);
+        SessionPlayTime = Seconds(text, "session_playtime", SessionPlayTime);
+        StagePlaytime = Seconds(text, "stage_playtime", StagePlaytime);
+        TotalPlayTime_Ingame = Seconds(text, "total_playtime_ingame", TotalPlayTime_Ingame);
+        TimeAttackTotalPlayTime = Seconds(text, "timeattack_total_playtime", TimeAttackTotalPlayTime);
     }
 
     protected override void CreateDefaultData()
@@ -94,4 +96,6 @@ public sealed class PlaytimeModel() : BaseModel("model_playtime")
         TotalPlayTime_Ingame = playerData.Number("Player_TotalPlaytime");
         TimeAttackTotalPlayTime = playerData.Number("TimeAttackTotalPlayTime");
     }
+
+    private static double Seconds(SaveText text, string key, double value) => Math.Clamp(text.Value(key, value), 0, Most);
 }

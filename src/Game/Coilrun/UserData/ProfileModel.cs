@@ -31,9 +31,9 @@ public sealed class ProfileModel() : BaseModel("model_profile")
 
     public int NationCode { get; private set; }
 
-    public ProfileItemInfo SkinItem { get; private set; } = new(EProfileItemType.Skin, DEFAULT_PROFILE_SKIN_ID);
+    public ProfileItemInfo SkinItem { get; private set; } = DefaultItem;
 
-    public ProfileFrameInfo FrameItem { get; private set; } = new(DEFAULT_PROFILE_FRAME_ID, false);
+    public ProfileFrameInfo FrameItem { get; private set; } = DefaultFrame;
 
     /// <summary>The pictures that the player has looked at.</summary>
     public IReadOnlyList<string> CheckedItems => _checkedItems;
@@ -43,6 +43,10 @@ public sealed class ProfileModel() : BaseModel("model_profile")
     public bool IsEndOnboarding { get; private set; }
 
     public bool IsFrameUnlocked { get; private set; }
+
+    private static ProfileItemInfo DefaultItem => new(EProfileItemType.Skin, DEFAULT_PROFILE_SKIN_ID);
+
+    private static ProfileFrameInfo DefaultFrame => new(DEFAULT_PROFILE_FRAME_ID, false);
 
     public static string CreateUniqueId(EProfileItemType type, int id) => $"{type}_{id}";
 
@@ -133,18 +137,20 @@ public sealed class ProfileModel() : BaseModel("model_profile")
 
     protected override void Exchange(SaveText text)
     {
-        PlayerName = text.Text("player_name", PlayerName);
+        PlayerName = text.Value("player_name", PlayerName);
         IsPlayerNameChanged = text.IsSaving || text.Has("isPlayerNameChanged")
-            ? text.Flag("isPlayerNameChanged", IsPlayerNameChanged)
+            ? text.Value("isPlayerNameChanged", IsPlayerNameChanged)
             : PlayerName != DEFAULT_NAME;
-        NationCode = text.Whole("nation_code", NationCode);
+        NationCode = text.Value("nation_code", NationCode);
         if (!text.IsSaving) CreateDefaultItems();
-        text.Record("equip_item", item => SkinItem = ExchangeItem(item));
-        text.Record("frame_item", frame => FrameItem = ExchangeFrame(frame, FrameItem));
-        _checkedItems = text.Texts("checked_items", _checkedItems);
-        _ownedFrames = text.Records<ProfileFrameInfo>("owned_frames", _ownedFrames, ExchangeFrame);
-        IsEndOnboarding = text.Flag("OnboardingEnd", IsEndOnboarding);
-        IsFrameUnlocked = text.Flag("FrameUnlocked", IsFrameUnlocked);
+        SkinItem = text.Value("equip_item", SkinItem);
+        FrameItem = text.Value("frame_item", FrameItem);
+        _checkedItems = text.Value("checked_items", _checkedItems);
+        _ownedFrames = text.Value("owned_frames", _ownedFrames);
+        if (SkinItem.ID == 0) SkinItem = DefaultItem;
+        if (FrameItem.FrameId == 0) FrameItem = DefaultFrame;
+        IsEndOnboarding = text.Value("OnboardingEnd", IsEndOnboarding);
+        IsFrameUnlocked = text.Value("FrameUnlocked", IsFrameUnlocked);
     }
 
     protected override void CreateDefaultData()
@@ -162,24 +168,10 @@ public sealed class ProfileModel() : BaseModel("model_profile")
         if (playerData.Whole("NationCode") is not 0 and var code) NationCode = code;
     }
 
-    private static ProfileFrameInfo ExchangeFrame(SaveText text, ProfileFrameInfo? frame)
-    {
-        int id = text.Whole("frameId", frame?.FrameId ?? 0);
-        bool isNew = text.Flag("isNew", frame?.IsNew ?? false);
-        return id == 0 ? new ProfileFrameInfo(DEFAULT_PROFILE_FRAME_ID, false) : new ProfileFrameInfo(id, isNew);
-    }
-
-    private ProfileItemInfo ExchangeItem(SaveText text)
-    {
-        var item = new ProfileItemInfo((EProfileItemType)text.Whole("type", (int)SkinItem.Type), text.Whole("id", SkinItem.ID));
-        return item.ID == 0 ? new ProfileItemInfo(EProfileItemType.Skin, DEFAULT_PROFILE_SKIN_ID) : item;
-    }
-
     private void CreateDefaultItems()
     {
-        SkinItem = new ProfileItemInfo(EProfileItemType.Skin, DEFAULT_PROFILE_SKIN_ID);
-        FrameItem = new ProfileFrameInfo(DEFAULT_PROFILE_FRAME_ID, false);
+        (SkinItem, FrameItem) = (DefaultItem, DefaultFrame);
         _checkedItems = [DEFAULT_SKIN_UNIQUE_ID, DEFAULT_FEED_UNIQUE_ID];
-        _ownedFrames = [new ProfileFrameInfo(DEFAULT_PROFILE_FRAME_ID, false)];
+        _ownedFrames = [DefaultFrame];
     }
 }

@@ -32,9 +32,9 @@ public sealed class SettingModel() : BaseModel("model_setting")
 
     protected override void Exchange(SaveText text)
     {
-        BrightBonusEarn = text.Flag("bright_bonus_earn", BrightBonusEarn);
-        SoundActive = text.Flag("sound_active", SoundActive);
-        HapticActive = text.Flag("haptic_active", HapticActive);
+        BrightBonusEarn = text.Value("bright_bonus_earn", BrightBonusEarn);
+        SoundActive = text.Value("sound_active", SoundActive);
+        HapticActive = text.Value("haptic_active", HapticActive);
     }
 
     protected override void CreateDefaultData() => (BrightBonusEarn, SoundActive, HapticActive) = (false, true, true);

@@ -39,9 +39,9 @@ public sealed class ShadowSkinModel() : BaseModel("model_shadow_skin.json")
 
     protected override void Exchange(SaveText text)
     {
-        ShadowOrder = text.Whole("shadow_order", ShadowOrder);
-        ShadowRewardID = text.Whole("shadow_reward_id", ShadowRewardID);
-        ShadowPlayCount = text.Whole("shadow_play_count", ShadowPlayCount);
+        ShadowOrder = text.Value("shadow_order", ShadowOrder);
+        ShadowRewardID = text.Value("shadow_reward_id", ShadowRewardID);
+        ShadowPlayCount = text.Value("shadow_play_count", ShadowPlayCount);
     }
 
     protected override void CreateDefaultData() => (ShadowOrder, ShadowRewardID, ShadowPlayCount) = (1, 0, 0);

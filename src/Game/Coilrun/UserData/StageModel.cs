@@ -6,8 +6,11 @@ namespace Coilrun.UserData;
 /// <summary>How far the player has come, and how often he tried.</summary>
 public sealed class StageModel() : BaseModel("model_stage")
 {
+    // The boss grows with every stage; here he still has a level.
+    private const int LastStage = 1_000_000;
+
     /// <summary>The one that is played next, from 1.</summary>
-    public int StageNumber { get; private set; } = 1;
+    public int StageNumber { get; private set => field = Math.Clamp(value, 1, LastStage); } = 1;
 
     /// <summary>The highest level at a death on this stage.</summary>
     public int StageMaxLevel { get; private set; }
@@ -89,11 +92,11 @@ public sealed class StageModel() : BaseModel("model_stage")
 
     protected override void Exchange(SaveText text)
     {
-        StageNumber = text.Whole("stage", StageNumber);
-        StageMaxLevel = text.Whole("stage_max_level", StageMaxLevel);
-        TotalAttempt = text.Whole("total_attempt", TotalAttempt);
-        TimeAttackAttempt = text.Whole("timeattack_attempt", TimeAttackAttempt);
-        StageAttempt = text.Whole("stage_attempt", StageAttempt);
+        StageNumber = text.Value("stage", StageNumber);
+        StageMaxLevel = text.Value("stage_max_level", StageMaxLevel);
+        TotalAttempt = text.Value("total_attempt", TotalAttempt);
+        TimeAttackAttempt = text.Value("timeattack_attempt", TimeAttackAttempt);
+        StageAttempt = text.Value("stage_attempt", StageAttempt);
     }
 
     protected override void CreateDefaultData()

@@ -6,11 +6,14 @@ namespace Coilrun.UserData;
 /// <summary>How often the player bought each upgrade.</summary>
 public sealed class UpgradeModel() : BaseModel("model_upgrade")
 {
-    public int Level { get; private set; }
+    // Far more than anybody can pay for. Beyond it no match could be played.
+    private const int Most = 10_000;
 
-    public int Speed { get; private set; }
+    public int Level { get; private set => field = Math.Clamp(value, 0, Most); }
 
-    public int Item { get; private set; }
+    public int Speed { get; private set => field = Math.Clamp(value, 0, Most); }
+
+    public int Item { get; private set => field = Math.Clamp(value, 0, Most); }
 
     public int GetValue(EUpgradeType type) => type switch
     {
@@ -32,9 +35,9 @@ public sealed class UpgradeModel() : BaseModel("model_upgrade")
 
     protected override void Exchange(SaveText text)
     {
-        Level = text.Whole("level", Level);
-        Speed = text.Whole("speed", Speed);
-        Item = text.Whole("item", Item);
+        Level = text.Value("level", Level);
+        Speed = text.Value("speed", Speed);
+        Item = text.Value("item", Item);
     }
 
     protected override void CreateDefaultData() => Level = Speed = Item = 0;

@@ -4,7 +4,9 @@ using Ostrel.Util;
 
 namespace Ostrel.Core;
 
-/// <summary>Saves and loads one text or byte file by its name. Nothing here throws.</summary>
+/// <summary>
+/// Saves and loads one text or byte file by its name. Nothing here throws. Lists and records have a <see cref="SaveFile{T}"/>.
+/// </summary>
 public static class FileSaveUtil
 {
     private const string NoName = "파일명이 비어있습니다.";

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using System.Text.Json;
 using Engine;
 using Ostrel.Util;
 
@@ -9,13 +8,13 @@ namespace Ostrel.Core;
 /// <summary>The small record of this installation, with the clock by which the game's days turn.</summary>
 public static partial class User
 {
-    private const string FILE_NAME = "UserData";
     private const string FILE_NAME_BIG_COIN = "UserData_BigCoin";
     private const string DATE_FORMAT = "M/d/yyyy h:mm:ss tt";
     private const int SKIN_ID_MAX = 100;
     private const int BANNER_ID_MAX = 10;
+    private const double MostTimeOffset = 14; // hours; no place on earth is further from UTC
 
-    private static readonly JsonSerializerOptions Format = new() { IncludeFields = true };
+    private static readonly SaveFile<UserData> Saved = new("UserData", ESaveStyle.Plain);
 
     public static event Action<int>? OnChangedCoinEvent
     {
@@ -60,11 +59,10 @@ public static partial class User
     {
         var state = Current;
         if (!dataClear && state.Data is not null) return;
-        UserData? read = null;
-        FileSaveUtil.Load(FILE_NAME, true, true, text => (read = JsonSerializer.Deserialize<UserData>(text, Format)) is not null);
-        state.Data = read ?? new UserData { createTime = Now() };
-        bool isNew = read is null;
-        if (state.Data.banner_total_cnt is not { Length: > 0 })
+        state.Data = Saved.Load();
+        bool isNew = state.Data.createTime.Length == 0;
+        if (isNew) state.Data.createTime = Now();
+        if (state.Data.banner_total_cnt.Length == 0)
         {
             state.Data.banner_total_cnt = new int[BANNER_ID_MAX + 1];
             state.Data.banner_daily_cnt = new int[BANNER_ID_MAX + 1];
@@ -79,7 +77,7 @@ public static partial class User
             isNew = true;
         }
 
-        state.TimeOffset = state.Data.timeOffsetStr.DoubleValue();
+        state.TimeOffset = Math.Clamp(state.Data.timeOffsetStr.DoubleValue(), -MostTimeOffset, MostTimeOffset);
         if (isNew) Write();
         var bigCoin = BigInteger.Zero;
         FileSaveUtil.Load(FILE_NAME_BIG_COIN, true, true, text => BigInteger.TryParse(text, out bigCoin));
@@ -98,7 +96,7 @@ public static partial class User
     private static bool Write()
     {
         Data.updateTime = Now();
-        return FileSaveUtil.Save(FILE_NAME, JsonSerializer.Serialize(Data, Format), true, true);
+        return Saved.Save(Data);
     }
 
     private static string Now() => Host.Current.Clock.LocalNow.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);

@@ -56,6 +56,34 @@ public sealed class ModelTests : IDisposable
         Assert.Equal([103, 102, 101], profile.OwnedFrames.Select(frame => frame.FrameId));
     }
 
+    [Theory]
+    [InlineData("model_wallet", """{"coin":null}""")]
+    [InlineData("model_wallet", """{"coin":"many"}""")]
+    [InlineData("model_wallet", """{"coin":{}}""")]
+    [InlineData("model_wallet", """["5"]""")]
+    [InlineData("model_profile", """{"player_name":null}""")]
+    [InlineData("model_profile", """{"player_name":"Pip", "checked_items":[ "Skin_108", null ]}""")]
+    [InlineData("model_profile", """{"player_name":"Pip", "owned_frames":"101"}""")]
+    public void A_file_with_a_value_that_nobody_can_have_meant_gives_way_to_the_one_before(string name, string damaged)
+    {
+        Start("2026-06-01");
+        UserDataManager.Wallet.UpdateCoin(7, new SourceInfo(ECurrencySource.Etc));
+        UserDataManager.Profile.SetPlayerName("Zoë");
+        Write(name, damaged);
+        Start("2026-06-02");
+        Assert.Equal((7, "Zoë"), (UserDataManager.Wallet.Coin, UserDataManager.Profile.PlayerName));
+    }
+
+    [Fact]
+    public void More_coins_than_numbers_can_say_are_still_many()
+    {
+        Start("2026-06-01");
+        Write("model_wallet", """{"coin":"99999999999999999999"}""");
+        Start("2026-06-02");
+        UserDataManager.Wallet.UpdateCoin(long.MaxValue / 2, new SourceInfo(ECurrencySource.Etc));
+        Assert.True(UserDataManager.Wallet.Coin > 1e17);
+    }
+
     /// <summary>The first version's progress stays where it is until all of it stands in the new files.</summary>
     [Theory]
     [InlineData("model_wallet")]

@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Text;
+using System.Text.RegularExpressions;
+using Coilrun.GlobalEvent;
 using Coilrun.UserData;
 using Ostrel.Statics;
 using Players;
@@ -7,7 +9,7 @@ using Players;
 namespace Game.Tests.Coilrun.UserData;
 
 /// <summary>Nothing that a player owns is ever lost.</summary>
-public sealed class SaveTests : IDisposable
+public sealed partial class SaveTests : IDisposable
 {
     private const int Earned = 7; // coins at a time
     private const int Kills = 4;
@@ -62,7 +64,45 @@ public sealed class SaveTests : IDisposable
         }
     }
 
+    /// <summary>However absurd the values are that a file holds, the game opens, plays and comes back.</summary>
+    [Theory]
+    [InlineData("99999999999999999999999999999999999999999999", "9999/12/31 23:59:59")]
+    [InlineData("2147483647", "9999/12/31 23:59:59")]
+    [InlineData("-99999999999999999999999999999999999999999999", "0001/01/01 00:00:00")]
+    public void No_saved_value_keeps_the_game_from_being_played(string number, string date)
+    {
+        using (var first = new GameRun(dataFolder: _folder))
+        {
+            GlobalEventManager.AddValue(EGlobalEventType.Get_Gold, Earned);
+            first.Host.Quit();
+        }
+
+        foreach (string file in Directory.GetFiles(_folder))
+        {
+            if (Path.GetFileName(file).Contains('.')) continue;
+            string text = Encoding.Unicode.GetString(Convert.FromBase64String(File.ReadAllText(file)));
+            text = AnyDate().Replace(text, date);
+            text = AnyNumber().Replace(text, number);
+            File.WriteAllText(file, Convert.ToBase64String(Encoding.Unicode.GetBytes(text)));
+        }
+
+        for (int start = 0; start < 2; start++)
+        {
+            using var run = new GameRun(dataFolder: _folder);
+            run.Press("BTN_Start");
+            run.Run(10);
+            Assert.Empty(run.Errors);
+            run.Host.Quit();
+        }
+    }
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [GeneratedRegex("""\d{4}/\d\d/\d\d \d\d:\d\d:\d\d""")]
+    private static partial Regex AnyDate();
+
+    [GeneratedRegex("""(?<=[:"\[,])-?\d+(\.\d+)?(?=["\],}])""")]
+    private static partial Regex AnyNumber();
 
     private static void Damage(string file, string damage)
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Text.Json.Serialization;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
@@ -13,16 +14,17 @@ namespace Ostrel.Ads.Intervals;
 /// </summary>
 public sealed class DynamicIntervalManager : SingletonBase<DynamicIntervalManager>
 {
-    private const string FILE_NAME = "qv_ft_di";
     private const float FallbackInterval = 120; // seconds
     private const float LookTime = 0.25f;
 
+    private static readonly SaveFile<Course> Saved = new("qv_ft_di");
     private static readonly LogClassPrinter Printer = new("DynamicIntervalManager", "#e0b050");
 
     private readonly PrinterHandler _info = ScreenLogPrinter.Instance.GetPrinterHandler("DI-INFO");
     private readonly PrinterHandler _wait = ScreenLogPrinter.Instance.GetPrinterHandler("DI_WAIT");
     private Dictionary<int, StaticsGroupData> _groups = [];
     private Routine? _coUpdateTimer;
+    private Course _course = new();
     private DateTime _resetTime;
     private bool _isWatched;
 
@@ -30,13 +32,13 @@ public sealed class DynamicIntervalManager : SingletonBase<DynamicIntervalManage
 
     public int GroupId { get; private set; } = 1;
 
-    public DateTime LastDate { get; private set; } = Now.Date;
+    public DateTime LastDate => _course.LastDate.Date;
 
     /// <summary>On how many days the game was played.</summary>
-    public int Days { get; private set; } = 1;
+    public int Days => _course.Days;
 
     /// <summary>Opportunities used today.</summary>
-    public int Progress { get; private set; }
+    public int Progress => _course.Progress;
 
     /// <summary>Holds back the next opportunity.</summary>
     public bool Paused { get; set; }
@@ -115,25 +117,17 @@ public sealed class DynamicIntervalManager : SingletonBase<DynamicIntervalManage
 
     private static int ReadGroupId() => "DISWP_G_ID".RemoteConfigAsInt() is var id and not 0 ? id : 1;
 
-    private void BeginDay() => (LastDate, Progress, Days) = (Now.Date, 0, Days + 1);
+    private void BeginDay() => _course = new Course { Days = Days + 1 };
 
     private void LoadLocalFile()
     {
-        if (!FileSaveUtil.Load(FILE_NAME, true, true, text => SaveText.Read(text, Exchange)))
-            (LastDate, Days, Progress) = (Now.Date, 1, 0);
+        _course = Saved.Load();
         if (LastDate == Now.Date) return;
         BeginDay();
         Save();
     }
 
-    private void Save() => FileSaveUtil.Save(FILE_NAME, SaveText.Write(Exchange), true, true);
-
-    private void Exchange(SaveText text)
-    {
-        LastDate = text.Date("ld", LastDate).Date;
-        Days = Math.Max(1, text.Whole("ds", Days));
-        Progress = Math.Max(0, text.Whole("nv", Progress));
-    }
+    private void Save() => Saved.Save(_course);
 
     private bool LoadTodayData()
     {
@@ -169,7 +163,7 @@ public sealed class DynamicIntervalManager : SingletonBase<DynamicIntervalManage
             _wait.Log = "Waiting interaction";
             IsIntervalOver = true;
             while (IsIntervalOver) yield return Wait.Seconds(LookTime);
-            Progress++;
+            _course.Progress++;
             Save();
             RefreshToday();
         }
@@ -188,5 +182,17 @@ public sealed class DynamicIntervalManager : SingletonBase<DynamicIntervalManage
             _wait.Log = $"{what} {seconds:0} seconds";
             yield return Wait.Seconds(LookTime);
         }
+    }
+
+    private sealed class Course
+    {
+        [JsonPropertyName("ld")]
+        public DateTime LastDate { get; set; } = Now.Date;
+
+        [JsonPropertyName("ds")]
+        public int Days { get; set => field = Math.Max(1, value); } = 1;
+
+        [JsonPropertyName("nv")]
+        public int Progress { get; set => field = Math.Max(0, value); }
     }
 }
