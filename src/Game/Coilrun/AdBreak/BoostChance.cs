@@ -1,6 +1,7 @@
 using System.Collections;
 using Coilrun.Snake;
 using Coilrun.UserData;
+using Coilrun.Util;
 using Coilrun.Weapon;
 using Engine;
 using Ostrel.Core;
@@ -63,6 +64,7 @@ public sealed class BoostChance : AdBreakBase<BoostChanceView>
             Video = _model.Video,
             AddedLevels = AddedLevels,
             HasNoAdsOffer = HasNoAdsOffer,
+            HasBanner = BannerHelper.IsBannerVisible,
             OnClickUpgrade = OnClickVideo,
             OnClickNoADS = OnClickNoADS,
             OnClickContinue = OnClickContinue,

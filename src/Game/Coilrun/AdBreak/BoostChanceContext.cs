@@ -15,6 +15,9 @@ public sealed record BoostChanceContext
 
     public required bool HasNoAdsOffer { get; init; }
 
+    /// <summary>A banner lies over the lower edge.</summary>
+    public required bool HasBanner { get; init; }
+
     public required Action OnClickUpgrade { get; init; }
 
     public required Action OnClickNoADS { get; init; }

@@ -21,6 +21,7 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
     private const float CardGap = 14;
     private const int Landing = 1; // one card lies below
     private const int InView = 3; // and one that comes from above
+    private const float UpOverBanner = 60;
     private const float ArrowAngle = 20; // degrees
 
     private readonly List<ProjectileCard> _cards = [];
@@ -56,6 +57,7 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
         foreach (var later in new Component[] { TMP_RewardDesc, BTN_BoostUpgradeRV, BTN_Continue, BTN_NoADS })
             later.SceneObject.SetActive(false);
         SetAllButtonInteractable(false);
+        PlaceButtons(context.HasNoAdsOffer);
         StartRoutine(Co_Open(context));
     }
 
@@ -80,7 +82,11 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
 
     public void EnableContinueButton(bool enable) => BTN_Continue.SceneObject.SetActive(enable);
 
-    public void Refresh(bool hasNoAdsOffer) => BTN_NoADS.SceneObject.SetActive(hasNoAdsOffer);
+    public void Refresh(bool hasNoAdsOffer)
+    {
+        BTN_NoADS.SceneObject.SetActive(hasNoAdsOffer);
+        PlaceButtons(hasNoAdsOffer);
+    }
 
     public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
 
@@ -93,6 +99,10 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
         BTN_Continue.Click();
         doneCallback();
     }
+
+    // The lowest one would lie under a banner.
+    private void PlaceButtons(bool hasNoAdsOffer) =>
+        RTF_Buttons.AnchoredPosition = new Vector2(0, hasNoAdsOffer && _context is { HasBanner: true } ? UpOverBanner : 0);
 
     private static string? VideoText(EBoostChanceVideo video) => video switch
     {

@@ -52,6 +52,7 @@ public sealed class HalfTime : AdBreakBase<HalfTimeView>
             WonID = reward.id,
             AddedLevels = AddedLevels,
             HasNoAdsOffer = HasNoAdsOffer,
+            HasBanner = BannerHelper.IsBannerVisible,
             OnClickNoADS = OnClickNoADS,
             OnClickLevelUp = OnClickVideo,
             OnClickContinue = OnClickContinue,

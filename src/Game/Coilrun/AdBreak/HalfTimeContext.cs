@@ -16,6 +16,9 @@ public sealed record HalfTimeContext
 
     public required bool HasNoAdsOffer { get; init; }
 
+    /// <summary>A banner lies over the lower edge.</summary>
+    public required bool HasBanner { get; init; }
+
     public required Action OnClickNoADS { get; init; }
 
     public required Action OnClickLevelUp { get; init; }

@@ -30,6 +30,7 @@ public sealed class HalfTimeView : HalfTimeView_Base, IAdBreakView, IAutoPlayabl
     private const float ShakeAngle = 5; // degrees
     private const float PopTime = 0.2f;
     private const float UpWithoutOffer = 50;
+    private const float UpOverBanner = 60;
 
     private readonly List<HalfTimeItemView> _itemViews = [];
     private HalfTimeContext? _context;
@@ -85,6 +86,8 @@ public sealed class HalfTimeView : HalfTimeView_Base, IAdBreakView, IAutoPlayabl
 
     public void Refresh(bool hasNoAdsOffer)
     {
+        // The lowest button would lie under a banner.
+        RTF_Buttons.AnchoredPosition = new Vector2(0, hasNoAdsOffer && _context is { HasBanner: true } ? UpOverBanner : 0);
         if (hasNoAdsOffer) return;
         BTN_NoADS.SceneObject.SetActive(false);
         if (_isMovedUp) return;

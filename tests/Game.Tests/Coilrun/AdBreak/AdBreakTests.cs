@@ -1,6 +1,7 @@
 using Coilrun;
 using Coilrun.Field;
 using Coilrun.UserData;
+using Ostrel.Ads.Intervals;
 using Ostrel.Statics;
 using Players;
 
@@ -44,6 +45,21 @@ public sealed class AdBreakTests
         Assert.Empty(run.Errors);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("interstitial=never")]
+    public void A_match_goes_on_after_an_ad_that_nobody_asked_for(string faults)
+    {
+        using var run = Open("1", faults);
+        while (!DynamicIntervalManager.Instance.IsIntervalOver) run.Host.Step(0.25);
+        var match = PlayToBreak(run);
+        run.Press("BTN_Continue");
+        Assert.True(match.IsPaused);
+        run.Run(15);
+        Assert.False(match.IsPaused);
+        Assert.False(DynamicIntervalManager.Instance.IsIntervalOver);
+    }
+
     [Fact]
     public void Coins_of_half_time_are_paid_once_and_the_level_stays()
     {
@@ -78,6 +94,7 @@ public sealed class AdBreakTests
             remote: new Dictionary<string, string>
             {
                 ["ADBREAK_TYPE_V2"] = type, ["ADBREAK_ATTEMPT_V2"] = "0", ["AB_BC_RV"] = "0", ["AB_P_T"] = $"{playTime}",
+                ["IS_ATTEMPT"] = "0", ["IS_START_LV"] = "0",
             },
             adFaults: faults);
         foreach (var stage in DataBase.GetValues<StageData>(DataBase.TYPE_BY.ID)) stage.adbreak_intervals = $"{BreakSecond}";

@@ -16,6 +16,7 @@ internal sealed class HalfTimeViewSample() : Sample<HalfTimeView>("AdBreak/HalfT
         WonID = DataBase.GetValues<HalfTimeRewardData>(DataBase.TYPE_BY.ID).First(static row => row.weight > 0).id,
         AddedLevels = 200,
         HasNoAdsOffer = true,
+        HasBanner = false,
         OnClickNoADS = static () => { },
         OnClickLevelUp = static () => { },
         OnClickContinue = static () => { },
