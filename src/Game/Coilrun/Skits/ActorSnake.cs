@@ -19,6 +19,7 @@ public sealed class ActorSnake : Component, IActor
     private const float Ahead = 0.3f; // where the head looks
     private const float Lag = 0.035f; // seconds by which each part follows a jump
     private const float GulpSpeed = 11; // parts a second
+    private const float BellyPart = 2.5f;
     private const int Thin = 4; // parts at the end
 
     private readonly List<Transform> _parts = [];
@@ -57,6 +58,9 @@ public sealed class ActorSnake : Component, IActor
 
     /// <summary>When something large begins its way through the body, and how much thicker that gets.</summary>
     public IReadOnlyList<Moment> Gulps { get; init; } = [];
+
+    /// <summary>How much thicker it is where its belly would be.</summary>
+    public IReadOnlyList<Moment> Belly { get; init; } = [];
 
     public void Act(float before, float now)
     {
@@ -115,14 +119,14 @@ public sealed class ActorSnake : Component, IActor
     {
         float nearEnd = MathF.Max(0, part - (Parts - 1 - Thin)) / Thin;
         float thickness = part == Parts - 1 ? 1 : 1 - (0.3f * nearEnd * nearEnd);
+        if (part == 0) return thickness;
+        thickness *= Bulge(Moment.At(Belly, now, 1f), part - BellyPart);
         foreach (var gulp in Gulps)
-        {
-            float away = part - ((now - gulp.Time) * GulpSpeed);
-            if (part > 0 && now >= gulp.Time) thickness *= 1 + ((gulp.Value.X - 1) * MathF.Exp(-away * away / 2));
-        }
-
+            if (now >= gulp.Time) thickness *= Bulge(gulp.Value.X, part - ((now - gulp.Time) * GulpSpeed));
         return thickness;
     }
+
+    private static float Bulge(float thickness, float partsAway) => 1 + ((thickness - 1) * MathF.Exp(-partsAway * partsAway / 2));
 
     private void Feel(float now)
     {
