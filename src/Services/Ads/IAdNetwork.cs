@@ -14,6 +14,9 @@ public interface IAdNetwork
     /// <param name="doNotSell">He wants his data to stay where it is.</param>
     void SetConsent(bool isGiven, bool doNotSell);
 
+    /// <summary>Whoever has turned the game's sounds off hears none of an ad either.</summary>
+    void SetMuted(bool isMuted);
+
     /// <summary>Always followed by <see cref="EAdEvent.Loaded"/> or <see cref="EAdEvent.LoadFailed"/>.</summary>
     /// <param name="format">What is wanted.</param>
     /// <param name="unitId">The place at the network.</param>

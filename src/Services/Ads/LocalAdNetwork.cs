@@ -14,6 +14,7 @@ public sealed partial class LocalAdNetwork(AdFaults faults) : IAdNetwork
     private readonly Dictionary<EAdFormat, string> _units = [];
     private readonly AdScenes _scenes = new();
     private Waiter? _waiter;
+    private bool _isMuted;
 
     public event Action<AdReport>? Reported;
 
@@ -28,6 +29,8 @@ public sealed partial class LocalAdNetwork(AdFaults faults) : IAdNetwork
     public void SetConsent(bool isGiven, bool doNotSell)
     {
     }
+
+    public void SetMuted(bool isMuted) => _isMuted = isMuted;
 
     public void Load(EAdFormat format, string unitId, string bid = "")
     {
@@ -74,7 +77,8 @@ public sealed partial class LocalAdNetwork(AdFaults faults) : IAdNetwork
     private IEnumerator Co_Show(EAdFormat format, string placement)
     {
         yield return null;
-        if (faults[format] == EAdFault.Fails)
+        // There is nothing for the small rectangle, and a whole screen must not take its place.
+        if (faults[format] == EAdFault.Fails || format == EAdFormat.Mrec)
         {
             Report(format, EAdEvent.DisplayFailed, placement, "can't be shown");
             yield break;
@@ -82,17 +86,22 @@ public sealed partial class LocalAdNetwork(AdFaults faults) : IAdNetwork
 
         Report(format, EAdEvent.Displayed, placement);
         Report(format, EAdEvent.RevenuePaid, placement);
+        _waiter!.Host.CoverWith(cover => OpenCard(cover, format, placement));
+    }
+
+    private void OpenCard(Host cover, EAdFormat format, string placement)
+    {
         var host = _waiter!.Host;
-        host.CoverWith(cover => AdCard.Open(
-            cover, _scenes.Next(cover), format == EAdFormat.Rewarded, isCutShort: faults[format] == EAdFault.Closed, isEarned =>
+        if (_isMuted) cover.Sounds.HasListener = false;
+        AdCard.Open(cover, _scenes.Next(cover), format == EAdFormat.Rewarded, isCutShort: faults[format] == EAdFault.Closed, isEarned =>
+        {
+            // Told once the game's frames run again.
+            host.Post(() =>
             {
-                // Told once the game's frames run again.
-                host.Post(() =>
-                {
-                    if (isEarned) Report(format, EAdEvent.RewardEarned, placement);
-                    Report(format, EAdEvent.Hidden, placement);
-                });
-            }));
+                if (isEarned) Report(format, EAdEvent.RewardEarned, placement);
+                Report(format, EAdEvent.Hidden, placement);
+            });
+        });
     }
 
     private void Report(EAdFormat format, EAdEvent what, string placement, string error = "") =>

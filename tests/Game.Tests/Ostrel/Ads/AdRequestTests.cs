@@ -6,6 +6,7 @@ using Engine.UI;
 using Ostrel.Ads;
 using Ostrel.Ads.Native;
 using Ostrel.Core;
+using Ostrel.Core.Audio;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.Util;
 using Services;
@@ -102,6 +103,26 @@ public sealed class AdRequestTests : IDisposable
         }
 
         Assert.Empty(_answers);
+    }
+
+    [Fact]
+    public void Who_has_turned_sounds_off_hears_none_of_a_card_either()
+    {
+        _host.Sounds.HasListener = true;
+        Open("");
+        AudioManager.IsMuteSFX = true;
+        AdsHelper.RewardedVideo.Show(ERewardedPlacement.StepUp, static _ => { });
+        var heard = new float[2048];
+        for (int i = 0; i < 200; i++)
+        {
+            _host.Run(0.1);
+            // The game's own last sounds fade out in the first one.
+            if (_host.Front == _host) continue;
+            _host.Sounds.Mix(heard);
+            if (i > 20) Assert.All(heard, static value => Assert.Equal(0, value));
+        }
+
+        Assert.NotSame(_host, _host.Front);
     }
 
     [Fact]

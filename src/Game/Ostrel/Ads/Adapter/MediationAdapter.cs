@@ -3,6 +3,7 @@ using Engine;
 using Ostrel.BuildTools;
 using Ostrel.Core;
 using Ostrel.Core.AnalyticsV3;
+using Ostrel.Core.Audio;
 using Ostrel.Core.Performance;
 using Ostrel.Util;
 using Services.Ads;
@@ -37,6 +38,7 @@ public sealed partial class MediationAdapter(IAdNetwork network, IBidPartner par
         _isInitialized = true;
         if (HasPartner) partner.Start(_slots!.AppId);
         network.Reported += OnReported;
+        network.SetMuted(AudioManager.IsMuteSFX);
         network.Start(BuildSetting.AD_KEY, () =>
         {
             network.SetConsent(ConsentHelper.CanRequestAds, doNotSell: false);

@@ -48,6 +48,7 @@ public sealed class AudioManager : Component
         {
             Host.Current.Preferences.Set(KeyMuteSfx, value ? 1 : 0);
             foreach (var source in Instance._sfxPool) source.IsMuted = value;
+            App.Services.Ads.SetMuted(value);
         }
     }
 
