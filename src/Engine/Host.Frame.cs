@@ -65,8 +65,12 @@ public sealed partial class Host
     internal void Show()
     {
         Canvases.Arrange();
-        Scenery.Draw(DrawList);
-        Canvases.Draw(DrawList.Overlay);
+        if (_options.IsDrawn)
+        {
+            Scenery.Draw(DrawList);
+            Canvases.Draw(DrawList.Overlay);
+        }
+
         Routines.PassEndOfFrame();
         CleanUp();
     }

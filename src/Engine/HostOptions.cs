@@ -19,6 +19,9 @@ public sealed record HostOptions
     /// <summary>Where the game keeps its files; without a folder, the run leaves nothing behind.</summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>Whether frames are drawn. Without pictures thousands of matches can be played in a short time.</summary>
+    public bool IsDrawn { get; init; } = true;
+
     /// <summary>
     /// Lets a failure in game code pass on to whoever steps the host, as tests want it. Otherwise it is logged and the game goes
     /// on.

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Coilrun;
 using Coilrun.Field;
-using Coilrun.Snake;
 using Engine;
 using Engine.Drawing;
+using Players;
 
 namespace Balance;
 
@@ -14,6 +14,8 @@ internal sealed class MatchWatch(Host host, FieldManager match)
     private const float TooMuchSky = 0.2f; // of the picture
 
     private readonly int _firstLevel = match.Player.BaseStat.Level;
+    private readonly Sight _sight = new(host);
+    private readonly GroundPlane _ground = host.FindAll<GroundPlane>()[^1];
     private double _start = double.NaN;
     private double _nextLook;
     private int _looks;
@@ -46,7 +48,7 @@ internal sealed class MatchWatch(Host host, FieldManager match)
         if (now < _nextLook) return;
         _nextLook = now + LookInterval;
         _looks++;
-        _heads += host.FindAll<EnemySnake>().Count(enemy => !enemy.IsDead && CameraManager.Instance.IsInViewport(enemy.HeadPosition));
+        _heads += _sight.Rivals.Count(rival => CameraManager.Instance.IsInViewport(rival.HeadPosition));
         if (ShareOfSky() > TooMuchSky) _emptyLooks++;
     }
 
@@ -55,8 +57,7 @@ internal sealed class MatchWatch(Host host, FieldManager match)
     {
         const int Columns = 5, Rows = 30;
         var camera = CameraManager.Instance;
-        var plane = host.FindAll<GroundPlane>()[^1];
-        var (middle, reach) = (plane.Transform.Position, plane.HalfSize * plane.Transform.WorldScale.X);
+        var (middle, reach) = (_ground.Transform.Position, _ground.HalfSize * _ground.Transform.WorldScale.X);
         var ahead = Vector3.Transform(Vector3.UnitZ, camera.Rotation);
         int missed = 0;
         for (int i = 0; i < Columns * Rows; i++)

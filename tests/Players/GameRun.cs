@@ -24,13 +24,15 @@ public sealed class GameRun : IDisposable
     /// <param name="machine">The device that it runs on.</param>
     /// <param name="start">What its clock shows.</param>
     /// <param name="adFaults">What goes wrong with ads, as in "rewarded=never".</param>
+    /// <param name="isDrawn">Whether its frames are drawn, which takes a third of the time.</param>
     public GameRun(
         int seed = 1,
         string? dataFolder = null,
         IReadOnlyDictionary<string, string>? remote = null,
         IMachine? machine = null,
         DateTime? start = null,
-        string adFaults = "")
+        string adFaults = "",
+        bool isDrawn = true)
     {
         Host = new Host(new HostOptions
         {
@@ -39,6 +41,7 @@ public sealed class GameRun : IDisposable
             DataFolder = dataFolder,
             Machine = machine,
             FailuresStop = true,
+            IsDrawn = isDrawn,
         });
         Host.Log.Written += (kind, text) =>
         {
@@ -54,6 +57,9 @@ public sealed class GameRun : IDisposable
 
     public Host Host { get; }
 
+    /// <summary>Seconds from one frame to the next.</summary>
+    public double FrameLength { get; init; } = 1 / 60.0;
+
     /// <summary>Every error line of the run.</summary>
     public List<string> Errors { get; } = [];
 
@@ -68,7 +74,7 @@ public sealed class GameRun : IDisposable
         {
             if (Host.Clock.RealTime > end)
                 throw new TimeoutException($"It didn't happen within {mostSeconds} s. Errors: {string.Join("; ", Errors)}");
-            Host.Step(1 / 60.0);
+            Host.Step(FrameLength);
         }
     }
 

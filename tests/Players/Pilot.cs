@@ -4,7 +4,6 @@ using Coilrun.Field;
 using Coilrun.Snake;
 using Engine;
 using Engine.Drawing;
-using Engine.UI;
 
 namespace Players;
 
@@ -12,29 +11,38 @@ namespace Players;
 /// <param name="seed">His own chance, so that the game's stays untouched.</param>
 /// <param name="lookInterval">Seconds between two looks.</param>
 /// <param name="caution">How far away a stronger head makes him turn, in its sizes.</param>
-public sealed class Pilot(int seed, float lookInterval, float caution)
+/// <param name="appetite">How much farther he goes for a weaker head than for feed.</param>
+public sealed class Pilot(int seed, float lookInterval, float caution, float appetite)
 {
     private const float PullLength = 120; // pixels
+    private const float FromWall = 12; // units
 
     private static readonly Vector2 Grip = new(Screen.Width * 0.4f, Screen.Height * 0.25f);
 
     private readonly Chance _chance = new(seed);
     private double _nextLook;
+    private FieldManager? _match;
+    private Sight _sight = null!; // there from the first look at a match on
 
-    public static Pilot Careless(int seed) => new(seed, lookInterval: 0.7f, caution: 3);
+    private bool IsAlongWalls { get; init; }
 
-    public static Pilot Decent(int seed) => new(seed, lookInterval: 0.35f, caution: 6);
+    public static Pilot Careless(int seed) => new(seed, lookInterval: 0.6f, caution: 4.5f, appetite: 1.75f);
 
-    public static Pilot Good(int seed) => new(seed, lookInterval: 0.15f, caution: 9);
+    public static Pilot Decent(int seed) => new(seed, lookInterval: 0.4f, caution: 8.5f, appetite: 2);
+
+    public static Pilot Good(int seed) => new(seed, lookInterval: 0.25f, caution: 11, appetite: 2.5f);
+
+    /// <summary>One who goes around along the walls and minds nothing else.</summary>
+    public static Pilot AlongWalls(int seed) => new(seed, lookInterval: 0.25f, caution: 0, appetite: 0) { IsAlongWalls = true };
 
     /// <summary>To be called in every frame.</summary>
     public void Steer(GameRun run)
     {
         if (run.Host.Clock.Time < _nextLook || run.Match is not { IsPaused: false } match || match.Player.IsDead) return;
         _nextLook = run.Host.Clock.Time + (lookInterval * _chance.Range(0.7f, 1.3f));
-        var direction = Decide(run.Host, match.Player);
-        if (!run.Host.FindAll<Joystick>().Exists(stick => stick.IsHeld)) run.Host.Pointer.Press(Grip);
-
+        if (_match != match) (_match, _sight) = (match, new Sight(run.Host));
+        var direction = IsAlongWalls ? FollowWalls(match, match.Player.HeadPosition) : Decide(_sight, match.Player);
+        if (!_sight.IsStickHeld) run.Host.Pointer.Press(Grip);
         run.Host.Pointer.Move(Grip + (direction * PullLength));
     }
 
@@ -42,25 +50,32 @@ public sealed class Pilot(int seed, float lookInterval, float caution)
 
     private static Vector2 Flat(Vector3 v) => new(v.X, v.Z);
 
-    private Vector2 Decide(Host host, PlayerSnake player)
+    // Always along the nearest wall, and closer to it as long as it is far away.
+    private static Vector2 FollowWalls(FieldManager match, Vector3 head)
+    {
+        var outward = MathF.Abs(head.X) > MathF.Abs(head.Z)
+            ? new Vector3(MathF.CopySign(1, head.X), 0, 0) : new Vector3(0, 0, MathF.CopySign(1, head.Z));
+        var along = new Vector3(-outward.Z, 0, outward.X);
+        return Flat(Space.Normalize(match.IsInsideField(head + (outward * FromWall), false) ? along + outward : along));
+    }
+
+    private Vector2 Decide(Sight sight, PlayerSnake player)
     {
         var head = Flat(player.HeadPosition);
         var away = Vector2.Zero;
         var (goal, best) = (Vector2.Zero, float.MaxValue);
-        foreach (var enemy in host.FindAll<EnemySnake>())
+        foreach (var enemy in sight.Rivals)
         {
-            if (enemy.IsDead) continue;
             var way = Flat(enemy.HeadPosition) - head;
             float distance = way.Length();
             bool isStronger = enemy.BaseStat.Level > player.BaseStat.Level;
             if (isStronger && distance < caution * enemy.BaseStat.Scale.X) away -= Space.Normalize(way) / MathF.Max(distance, 1);
-            else if (!isStronger) Weigh(way, distance * 0.8f);
+            else if (!isStronger) Weigh(way, distance / appetite);
         }
 
         if (away != Vector2.Zero) return Space.Normalize(away);
-        foreach (var item in host.FindAll<FieldItem>())
-            if (item.IsActiveAndEnabled)
-                Weigh(Flat(item.Transform.Position) - head, Vector2.Distance(Flat(item.Transform.Position), head));
+        foreach (var item in sight.FindItems())
+            Weigh(Flat(item.Transform.Position) - head, Vector2.Distance(Flat(item.Transform.Position), head));
         return goal == Vector2.Zero ? Space.Normalize(-head) : Space.Normalize(goal);
 
         void Weigh(Vector2 way, float distance)
