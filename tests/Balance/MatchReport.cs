@@ -8,12 +8,9 @@ namespace Balance;
 /// <summary>What became of one simulated match.</summary>
 internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills, MatchWatch Watch)
 {
-    // Half as many frames as a usual screen shows: the game plays the same, and a thousand matches take half the time.
-    private const double FrameLength = 1 / 30.0;
-
     public static MatchReport Play(int stage, int seed, Pilot? pilot)
     {
-        using var run = new GameRun(seed, isDrawn: false) { FrameLength = FrameLength };
+        using var run = new GameRun(seed, isDrawn: false);
         if (stage > 1)
         {
             UserDataManager.Stage.SetStage_Cheat(stage);

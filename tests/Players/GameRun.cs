@@ -57,9 +57,6 @@ public sealed class GameRun : IDisposable
 
     public Host Host { get; }
 
-    /// <summary>Seconds from one frame to the next.</summary>
-    public double FrameLength { get; init; } = 1 / 60.0;
-
     /// <summary>Every error line of the run.</summary>
     public List<string> Errors { get; } = [];
 
@@ -74,7 +71,7 @@ public sealed class GameRun : IDisposable
         {
             if (Host.Clock.RealTime > end)
                 throw new TimeoutException($"It didn't happen within {mostSeconds} s. Errors: {string.Join("; ", Errors)}");
-            Host.Step(FrameLength);
+            Host.Step(1 / 60.0);
         }
     }
 

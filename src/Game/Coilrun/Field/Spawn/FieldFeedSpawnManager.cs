@@ -13,6 +13,8 @@ namespace Coilrun.Field;
 public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
 {
     private const int FEED_GRID = 10;
+    private const int TilesInView = 4;
+    private const int TilesPerFrame = 2;
     private const float LOSE_SCORE_DELAY = 2; // seconds
     private const string FEED_SCALE_ADAPT = "FEED_SCALE_ADAPT";
 
@@ -56,11 +58,8 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         }
 
         bool isAdapted = FEED_SCALE_ADAPT.RemoteConfigAsInt() == 1;
-        var scale = GetFeedScale(isAdapted, player.BaseStat.TransformationLevel, player.BaseStat.Scale);
-        foreach (var tile in _feedTiles)
-            for (int i = 0; i < first.default_score; i++) TryPlace(context, tile, look, scale);
         _coSpawnFeed?.Stop();
-        _coSpawnFeed = _owner?.StartRoutine(Co_SpawnFeed(context, player, look, isAdapted));
+        _coSpawnFeed = _owner?.StartRoutine(Co_SpawnFeed(context, player, look, isAdapted, first.default_score));
     }
 
     public Vector3 GetFeedScale(bool adaptFeedScale, int playerTransformationLevel, Vector3 playerScale) =>
@@ -86,9 +85,11 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         _feedTiles = [];
     }
 
-    private IEnumerator Co_SpawnFeed(FieldSpawnContext context, PlayerSnake player, FeedItem look, bool isAdapted)
+    private IEnumerator Co_SpawnFeed(FieldSpawnContext context, PlayerSnake player, FeedItem look, bool isAdapted, int firstScore)
     {
         float playTime = context.GetLeftTime();
+        var firstScale = GetFeedScale(isAdapted, player.BaseStat.TransformationLevel, player.BaseStat.Scale);
+        yield return Co_FillTiles(context, look, firstScale, firstScore, player.HeadPosition);
         var pause = Wait.Seconds(_feedSpawnInterval);
         while (!context.IsClosed())
         {
@@ -96,6 +97,17 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
                 yield return pause;
             else
                 yield return null;
+        }
+    }
+
+    // The player sees only what is near. All tiles in one frame would make the start jerk.
+    private IEnumerator Co_FillTiles(FieldSpawnContext context, FeedItem look, Vector3 scale, int score, Vector3 from)
+    {
+        FieldGroundTile[] tiles = [.. _feedTiles.OrderBy(tile => Vector3.DistanceSquared(tile.Rect.Center, from))];
+        for (int i = 0; i < tiles.Length; i++)
+        {
+            if (i >= TilesInView && i % TilesPerFrame == 0) yield return null;
+            for (int count = 0; count < score; count++) TryPlace(context, tiles[i], look, scale);
         }
     }
 

@@ -15,6 +15,8 @@ public sealed class TileRect(Vector3 leftTop, Vector3 rightTop, Vector3 leftBott
 
     public Vector3 RightBottom { get; private set; } = rightBottom;
 
+    public Vector3 Center => (LeftTop + RightBottom) / 2;
+
     public void StartExpandField(Vector3? center, float scaleRatio, float duration, EEase easeType, Action? onComplete)
     {
         ApplyExpandField(center, scaleRatio);
