@@ -6,8 +6,8 @@ namespace Coilrun.UserData;
 /// <param name="name">As the saved files write it, "Coin" or "Gem".</param>
 internal sealed class CurrencyCount(string name)
 {
-    // So far from the end of the numbers that the next reward can't leave them: a rich player would stand there with nothing.
-    private const long Most = 1_000_000_000_000_000_000;
+    // More than anybody can earn, and what a counter on the screen has room for.
+    private const long Most = 999_999_999_999;
 
     private readonly string _key = name.ToLowerInvariant();
 

@@ -70,14 +70,14 @@ public static partial class User
             isNew = true;
         }
 
-        if (state.Data.timeOffsetStr is null or "" or "null")
+        if (state.Data.timeOffsetStr is null or "" or "null" || Math.Abs(state.Data.timeOffsetStr.DoubleValue()) > MostTimeOffset)
         {
             double offset = (Host.Current.Clock.LocalNow - UtcNow).TotalHours;
             state.Data.timeOffsetStr = offset.ToString(CultureInfo.InvariantCulture);
             isNew = true;
         }
 
-        state.TimeOffset = Math.Clamp(state.Data.timeOffsetStr.DoubleValue(), -MostTimeOffset, MostTimeOffset);
+        state.TimeOffset = state.Data.timeOffsetStr.DoubleValue();
         if (isNew) Write();
         var bigCoin = BigInteger.Zero;
         FileSaveUtil.Load(FILE_NAME_BIG_COIN, true, true, text => BigInteger.TryParse(text, out bigCoin));

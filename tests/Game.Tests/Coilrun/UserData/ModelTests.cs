@@ -81,7 +81,7 @@ public sealed class ModelTests : IDisposable
         Write("model_wallet", """{"coin":"99999999999999999999"}""");
         Start("2026-06-02");
         UserDataManager.Wallet.UpdateCoin(long.MaxValue / 2, new SourceInfo(ECurrencySource.Etc));
-        Assert.True(UserDataManager.Wallet.Coin > 1e17);
+        Assert.True(UserDataManager.Wallet.Coin > int.MaxValue);
     }
 
     /// <summary>The first version's progress stays where it is until all of it stands in the new files.</summary>

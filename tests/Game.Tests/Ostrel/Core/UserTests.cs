@@ -22,6 +22,16 @@ public sealed class UserTests : IDisposable
         Assert.Equal(new DateTime(2026, 6, 2, 5, 0, 0), User.LocalNow);
     }
 
+    [Theory]
+    [InlineData("-5", -5)]
+    [InlineData("1000000000", 9)]
+    public void A_time_zone_that_is_nowhere_on_earth_is_replaced(string saved, int hours)
+    {
+        FileSaveUtil.Save("UserData", $$"""{"createTime":"6/1/2026 8:00:00 PM","timeOffsetStr":"{{saved}}"}""", true, true);
+        User.Init(dataClear: true);
+        Assert.Equal(User.UtcNow.AddHours(hours), User.LocalNow);
+    }
+
     [Fact]
     public void Values_keep_their_rules_and_come_back_after_a_save()
     {
