@@ -45,7 +45,7 @@ public sealed class ActorSnake : Component, IActor
     /// <summary>At which point its head is, counted from 0: "0 1, 2.5 3" takes it from the second one to the fourth.</summary>
     public IReadOnlyList<Moment> At { get; init; } = [];
 
-    /// <summary>Degrees by which the head looks away from its way: down, to its right, to the side.</summary>
+    /// <summary>Degrees by which the head turns away from its way: down, to its right, onto its side.</summary>
     public IReadOnlyList<Moment> Looks { get; init; } = [];
 
     /// <summary>How high it is above the ground; the body follows the head.</summary>
