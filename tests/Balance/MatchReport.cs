@@ -6,7 +6,7 @@ using Players;
 namespace Balance;
 
 /// <summary>What became of one simulated match.</summary>
-internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills, MatchWatch Watch)
+internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills, MatchNotes Notes)
 {
     public static MatchReport Play(int stage, int seed, Pilot? pilot)
     {
@@ -34,6 +34,6 @@ internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills
             EGameOverReason.Fail_By_Boss => EEnd.LostDuel,
             _ => EEnd.Died,
         };
-        return new MatchReport(end, match.Player.BaseStat.Level, match.BossLevel, match.Player.KillCount, watch);
+        return new MatchReport(end, match.Player.BaseStat.Level, match.BossLevel, match.Player.KillCount, watch.Notes);
     }
 }

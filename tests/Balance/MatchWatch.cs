@@ -21,20 +21,13 @@ internal sealed class MatchWatch(Host host, FieldManager match)
     private int _looks;
     private int _heads;
     private int _emptyLooks;
+    private double? _firstBite;
+    private double? _firstKill;
+    private float? _bossPassed;
 
-    /// <summary>Seconds until the player first ate, or none.</summary>
-    public double? FirstBite { get; private set; }
-
-    public double? FirstKill { get; private set; }
-
-    /// <summary>The share of the time after which the player was as strong as the boss, or none.</summary>
-    public float? BossPassed { get; private set; }
-
-    /// <summary>Rivals' heads on the screen, on average.</summary>
-    public float HeadsInView => (float)_heads / Math.Max(_looks, 1);
-
-    /// <summary>The share of moments in which too much of the picture was sky.</summary>
-    public float EmptyLooks => (float)_emptyLooks / Math.Max(_looks, 1);
+    /// <summary>What it has noted so far, without the match itself: hundreds of them would fill the memory.</summary>
+    public MatchNotes Notes => new(
+        _firstBite, _firstKill, _bossPassed, (float)_heads / Math.Max(_looks, 1), (float)_emptyLooks / Math.Max(_looks, 1));
 
     /// <summary>To be called in every frame.</summary>
     public void Look()
@@ -42,9 +35,9 @@ internal sealed class MatchWatch(Host host, FieldManager match)
         if (match.Progress == 0 || match.Player.IsDead || match.Outcome is not null || match.IsPaused) return;
         double now = host.Clock.Time;
         if (double.IsNaN(_start)) _start = now;
-        if (match.Player.BaseStat.Level > _firstLevel) FirstBite ??= now - _start;
-        if (match.Player.KillCount > 0) FirstKill ??= now - _start;
-        if (match.Player.BaseStat.Level >= match.BossLevel) BossPassed ??= match.Progress;
+        if (match.Player.BaseStat.Level > _firstLevel) _firstBite ??= now - _start;
+        if (match.Player.KillCount > 0) _firstKill ??= now - _start;
+        if (match.Player.BaseStat.Level >= match.BossLevel) _bossPassed ??= match.Progress;
         if (now < _nextLook) return;
         _nextLook = now + LookInterval;
         _looks++;

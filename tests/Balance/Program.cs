@@ -27,11 +27,11 @@ foreach (int stage in stages)
         Parallel.For(0, matches, together, i => reports[i] = MatchReport.Play(stage, seed: i + 1, make(i + 1)));
         double Share(EEnd end) => reports.Average(report => report.End == end ? 1 : 0);
         int[] levels = [.. reports.Select(report => report.Level).Order()];
-        float[] passed = [.. reports.Select(report => report.Watch.BossPassed).OfType<float>().Order()];
+        float[] passed = [.. reports.Select(report => report.Notes.BossPassed).OfType<float>().Order()];
         string Passed(int quarter) => passed.Length == 0 ? "-" : $"{100 * passed[passed.Length * quarter / 4]:F0}";
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
-            $"{stage,3}   {name,-8}{Share(EEnd.Won),5:P0} {Share(EEnd.LostDuel),5:P0} {Share(EEnd.Died),5:P0} {(double)passed.Length / matches,5:P0}  {Passed(1),3} {Passed(2),3} {Passed(3),3} %     {levels[matches / 4],5} {levels[matches / 2],4} {levels[matches * 3 / 4],4} ({reports[0].BossLevel,4})  {Middle(reports.Select(report => report.Watch.FirstBite)),5:F1} s  {Middle(reports.Select(report => report.Watch.FirstKill)),6:F1} s  {reports.Average(report => report.Watch.HeadsInView),7:F2}  {reports.Average(report => report.Watch.EmptyLooks),7:P1}  {reports.Average(report => report.Kills),5:F1}"));
+            $"{stage,3}   {name,-8}{Share(EEnd.Won),5:P0} {Share(EEnd.LostDuel),5:P0} {Share(EEnd.Died),5:P0} {(double)passed.Length / matches,5:P0}  {Passed(1),3} {Passed(2),3} {Passed(3),3} %     {levels[matches / 4],5} {levels[matches / 2],4} {levels[matches * 3 / 4],4} ({reports[0].BossLevel,4})  {Middle(reports.Select(report => report.Notes.FirstBite)),5:F1} s  {Middle(reports.Select(report => report.Notes.FirstKill)),6:F1} s  {reports.Average(report => report.Notes.HeadsInView),7:F2}  {reports.Average(report => report.Notes.EmptyLooks),7:P1}  {reports.Average(report => report.Kills),5:F1}"));
     }
 }
 

@@ -180,7 +180,9 @@ public sealed class HalfTimeView : HalfTimeView_Base, IAdBreakView, IAutoPlayabl
         {
             yield return Co_Step(curve);
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HalfTime_Roulette_Bounce);
-            if (steps >= LeastSteps && _itemViews[ITEM_VIEW_CENTER_INDEX].DataID == wonID) yield break;
+            // One that isn't on the strip would keep it running, and the match waiting.
+            bool isFound = _itemViews[ITEM_VIEW_CENTER_INDEX].DataID == wonID || steps >= LeastSteps + _itemViews.Count;
+            if (steps >= LeastSteps && isFound) yield break;
         }
     }
 
