@@ -9,6 +9,8 @@ namespace Coilrun.Snake;
 /// <summary>A rival: it wanders, goes for feed and smaller heads, and flees from bigger ones.</summary>
 public sealed partial class EnemySnake : FieldSnake
 {
+    private const float MostTurn = 70; // degrees
+
     private EnemyContext? _enemyContext;
 
     public override ESnakeType Type => ESnakeType.Enemy;
@@ -19,13 +21,17 @@ public sealed partial class EnemySnake : FieldSnake
 
     private float RandomYaw => Host.Chance.Range(0f, 360f);
 
+    // Nobody begins a match by running into the player, who stands in the middle and looks about.
+    private float YawAway =>
+        float.RadiansToDegrees(MathF.Atan2(Transform.Position.X, Transform.Position.Z)) + Host.Chance.Range(-MostTurn, MostTurn);
+
     public void Init(BaseContext baseContext, EnemyContext enemyContext)
     {
         _enemyContext = enemyContext;
         SetContext(baseContext);
         InitBehavior();
         InitHead();
-        SetHeadRotation(Space.FromEuler(0, RandomYaw, 0));
+        SetHeadRotation(Space.FromEuler(0, YawAway, 0));
         On(ECallbackType.OnAddBody, Skin.AddBodyAccessory);
         EquipSkin(baseContext.SkinItem);
         SetOrigin(baseContext.Speed, speedScaler: 1);
