@@ -125,11 +125,14 @@ public sealed partial class AdManager : Component
     // Rewarded first, at most one of each kind a frame.
     protected override void Update()
     {
-        if (_rewarded.TryTake(out var code)) CheckVersionThen(() => _rewarded.HandOver(code));
-        if (_interstitial.TryTake(out bool isShown)) CheckVersionThen(() => _interstitial.HandOver(isShown));
+        if (_rewarded.TryTake(out var code)) HandOver(_rewarded, code);
+        if (_interstitial.TryTake(out bool isShown)) HandOver(_interstitial, isShown);
     }
 
     private void TellPause(bool isPaused) => _adapter?.OnPause(isPaused);
+
+    // On its own, because what it hands on is allocated at the start of a method: Update runs in every frame.
+    private static void HandOver<T>(ParkedResult<T> parked, T result) => CheckVersionThen(() => parked.HandOver(result));
 
     // The moment after an ad is also the one to tell of a newer version.
     private static void CheckVersionThen(Action next)
