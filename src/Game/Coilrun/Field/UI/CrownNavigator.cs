@@ -13,7 +13,7 @@ public sealed class CrownNavigator(FieldViewContext context, RectTransform view,
 {
     private const float RangePerForm = 30; // world units within which the leader can be seen
     private const float HalfDistance = 200;
-    private const float TopMargin = 300; // what stands at the top stays readable
+    private const float TopMargin = 352; // what stands at the top stays readable, also beside half an arrow
 
     public void Update()
     {
