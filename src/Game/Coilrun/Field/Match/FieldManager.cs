@@ -109,7 +109,7 @@ public sealed partial class FieldManager : BehaviourBase
         SetFieldGround(stage);
         NativeBackfill.Instance.Init(UserDataManager.Stage.TotalAttempt);
         _nativeAdsController = new IngameNativeAdsController(Transform);
-        _ranking = new FieldRanking([.. _enemies, _player]);
+        _ranking = new FieldRanking([_player, .. _enemies]);
     }
 
     public bool IsInsideField(Vector3 pos, bool isDebug) => DynamicWall.IsInsideField(pos, isDebug);

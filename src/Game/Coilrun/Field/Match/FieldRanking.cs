@@ -3,18 +3,15 @@ using Coilrun.Snake;
 namespace Coilrun.Field;
 
 /// <summary>Who leads: the snakes of a match by their level.</summary>
+/// <param name="snakes">Of equals the one that stands first here leads.</param>
 public sealed class FieldRanking(IEnumerable<IFieldSnake> snakes)
 {
-    private readonly List<IFieldSnake> _snakes = [.. snakes];
+    private readonly IFieldSnake[] _snakes = [.. snakes];
 
     /// <summary>Best first, as of the last refresh.</summary>
     public IReadOnlyList<IFieldSnake> Sorted { get; private set; } = [];
 
-    public void Refresh()
-    {
-        _snakes.Sort(static (a, b) => b.BaseStat.Level.CompareTo(a.BaseStat.Level));
-        Sorted = [.. _snakes];
-    }
+    public void Refresh() => Sorted = [.. _snakes.OrderByDescending(static snake => snake.BaseStat.Level)];
 
     /// <summary>From 1. Whoever isn't ranked comes after all others.</summary>
     public int RankOf(IFieldSnake snake)
