@@ -65,7 +65,7 @@ public sealed class BoostChance : AdBreakBase<BoostChanceView>
             AddedLevels = AddedLevels,
             HasNoAdsOffer = HasNoAdsOffer,
             HasBanner = BannerHelper.IsBannerVisible,
-            OnClickUpgrade = OnClickVideo,
+            OnClickVideo = OnClickVideo,
             OnClickNoADS = OnClickNoADS,
             OnClickContinue = OnClickContinue,
         });

@@ -45,6 +45,8 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
 
     public FrameLights Lights { get; init; } = null!;
 
+    private AdBreakButtons Buttons => new(BTN_NoADS, BTN_BoostUpgradeRV, BTN_Continue);
+
     public void Show(BoostChanceContext context)
     {
         _context = context;
@@ -63,22 +65,10 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
 
     public override void OnButtonEvent(Button button)
     {
-        if (_context is not { } context) return;
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
-        if (button == BTN_NoADS)
-        {
-            context.OnClickNoADS();
-            return;
-        }
-
-        // First, as the answer may come at once and free them again.
-        SetAllButtonInteractable(false);
-        if (button == BTN_BoostUpgradeRV) context.OnClickUpgrade();
-        else context.OnClickContinue();
+        if (_context is not null) Buttons.Press(button, _context);
     }
 
-    public void SetAllButtonInteractable(bool active) =>
-        BTN_NoADS.IsInteractable = BTN_BoostUpgradeRV.IsInteractable = BTN_Continue.IsInteractable = active;
+    public void SetAllButtonInteractable(bool active) => Buttons.SetInteractable(active);
 
     public void EnableContinueButton(bool enable) => BTN_Continue.SceneObject.SetActive(enable);
 
@@ -92,7 +82,7 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
 
     public bool IsActive() => IsActiveAndEnabled;
 
-    public bool IsReady() => IsActiveAndEnabled && BTN_Continue.IsActiveAndEnabled && BTN_Continue.IsUsable;
+    public bool IsReady() => IsActiveAndEnabled && Buttons.CanContinue;
 
     public void AutoPlay(Action doneCallback)
     {
@@ -157,7 +147,10 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.BoostChance_Start_Roullette);
         yield return Co_Steps(StartCycleDuration, EndCycleDuration, StartRouletteCurve, () => _stepTime >= EndCycleDuration, null);
         RockArrows(0.3f);
-        yield return Co_Steps(_stepTime, LastStep, StopRouletteCurve, () => _cards[Landing].DataID == wonID, StopRouletteCurve);
+        // One that isn't there would keep it running, and the match waiting.
+        bool isOnReel = _cards.Exists(card => card.DataID == wonID);
+        yield return Co_Steps(
+            _stepTime, LastStep, StopRouletteCurve, () => !isOnReel || _cards[Landing].DataID == wonID, StopRouletteCurve);
         foreach (var card in _cards)
         {
             if (card == _cards[Landing]) card.Celebrate();

@@ -54,7 +54,7 @@ public sealed class HalfTime : AdBreakBase<HalfTimeView>
             HasNoAdsOffer = HasNoAdsOffer,
             HasBanner = BannerHelper.IsBannerVisible,
             OnClickNoADS = OnClickNoADS,
-            OnClickLevelUp = OnClickVideo,
+            OnClickVideo = OnClickVideo,
             OnClickContinue = OnClickContinue,
             OnStopRoulette = spreadPoint => ReceiveRewardCurrency(spreadPoint, reward),
         });

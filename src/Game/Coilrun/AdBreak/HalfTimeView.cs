@@ -49,6 +49,8 @@ public sealed class HalfTimeView : HalfTimeView_Base, IAdBreakView, IAutoPlayabl
 
     public FrameLights Lights { get; init; } = null!;
 
+    private AdBreakButtons Buttons => new(BTN_NoADS, BTN_LevelUP, BTN_Continue);
+
     public void Show(HalfTimeContext context)
     {
         _context = context;
@@ -65,22 +67,10 @@ public sealed class HalfTimeView : HalfTimeView_Base, IAdBreakView, IAutoPlayabl
 
     public override void OnButtonEvent(Button button)
     {
-        if (_context is not { } context) return;
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
-        if (button == BTN_NoADS)
-        {
-            context.OnClickNoADS();
-            return;
-        }
-
-        // First, as the answer may come at once and free them again.
-        SetAllButtonInteractable(false);
-        if (button == BTN_LevelUP) context.OnClickLevelUp();
-        else context.OnClickContinue();
+        if (_context is not null) Buttons.Press(button, _context);
     }
 
-    public void SetAllButtonInteractable(bool active) =>
-        BTN_NoADS.IsInteractable = BTN_LevelUP.IsInteractable = BTN_Continue.IsInteractable = active;
+    public void SetAllButtonInteractable(bool active) => Buttons.SetInteractable(active);
 
     public void EnableContinueButton(bool enable) => BTN_Continue.SceneObject.SetActive(enable);
 
@@ -99,7 +89,7 @@ public sealed class HalfTimeView : HalfTimeView_Base, IAdBreakView, IAutoPlayabl
 
     public bool IsActive() => IsActiveAndEnabled;
 
-    public bool IsReady() => IsActiveAndEnabled && BTN_Continue.IsActiveAndEnabled && BTN_Continue.IsUsable;
+    public bool IsReady() => IsActiveAndEnabled && Buttons.CanContinue;
 
     public void AutoPlay(Action doneCallback)
     {
@@ -176,12 +166,13 @@ public sealed class HalfTimeView : HalfTimeView_Base, IAdBreakView, IAutoPlayabl
 
     private IEnumerator Co_Steps(int wonID, Curve? curve)
     {
+        // One that isn't there would keep it running, and the match waiting.
+        bool isOnStrip = _itemViews.Exists(view => view.DataID == wonID);
         for (int steps = 1; ; steps++)
         {
             yield return Co_Step(curve);
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HalfTime_Roulette_Bounce);
-            // One that isn't on the strip would keep it running, and the match waiting.
-            bool isFound = _itemViews[ITEM_VIEW_CENTER_INDEX].DataID == wonID || steps >= LeastSteps + _itemViews.Count;
+            bool isFound = !isOnStrip || _itemViews[ITEM_VIEW_CENTER_INDEX].DataID == wonID;
             if (steps >= LeastSteps && isFound) yield break;
         }
     }

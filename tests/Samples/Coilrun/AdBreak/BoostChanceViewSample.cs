@@ -14,7 +14,7 @@ internal sealed class BoostChanceViewSample() : Sample<BoostChanceView>("AdBreak
         AddedLevels = 200,
         HasNoAdsOffer = true,
         HasBanner = false,
-        OnClickUpgrade = static () => { },
+        OnClickVideo = static () => { },
         OnClickNoADS = static () => { },
         OnClickContinue = static () => { },
     });

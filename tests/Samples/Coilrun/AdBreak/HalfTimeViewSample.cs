@@ -18,7 +18,7 @@ internal sealed class HalfTimeViewSample() : Sample<HalfTimeView>("AdBreak/HalfT
         HasNoAdsOffer = true,
         HasBanner = false,
         OnClickNoADS = static () => { },
-        OnClickLevelUp = static () => { },
+        OnClickVideo = static () => { },
         OnClickContinue = static () => { },
         OnStopRoulette = static _ => { },
     });
