@@ -20,7 +20,9 @@ internal static class ObjectScene
         else (host.Content.Get<SceneObject>(path) ?? throw new FileNotFoundException($"There is no template {path}")).Copy();
         host.Run(sample?.TimeToSettle ?? TimeToSettle);
         if (pressed is null) return;
-        var place = host.FindAll<Control>().First(control => control.Name == pressed).Place;
+        var controls = host.FindAll<Control>();
+        var place = controls.Find(control => control.Name == pressed)?.Place ?? throw new ArgumentException(
+            $"There is nothing to press that is called {pressed}, only {string.Join(", ", controls.Select(control => control.Name))}");
         host.Pointer.Press(place.ToScreen(place.Rect.Center));
         host.Run(TimeToPress);
     }

@@ -30,15 +30,29 @@ if (args.Length < 2)
 }
 
 var size = args.Length > 2 ? Array.ConvertAll(args[2].Split('x'), int.Parse) : [540, 960];
-var machine = new Computer(args.Length > 3 ? Computer.FindLanguage(args[3]) : ELanguage.English);
-string[] scene = args[0].Split(':');
-using var host = scene[0] == "play" ? PlayScene.Open(scene[1..], machine) : PreparedScene.Open(scene, machine);
-if (host is null)
+if (Computer.FindLanguage(args.ElementAtOrDefault(3) ?? "en") is not { } language)
 {
-    Console.Error.WriteLine($"There is no scene {scene[0]}.\n\n{Usage}");
+    Console.Error.WriteLine($"There is no language {args[3]}: write it like de or ko");
     return 2;
 }
 
-using var photographer = new Photographer();
-photographer.Save(host, size[0], size[1], args[1]);
-return 0;
+string[] scene = args[0].Split(':');
+try
+{
+    var machine = new Computer(language);
+    using var host = scene[0] == "play" ? PlayScene.Open(scene[1..], machine) : PreparedScene.Open(scene, machine);
+    if (host is null)
+    {
+        Console.Error.WriteLine($"There is no scene {scene[0]}.\n\n{Usage}");
+        return 2;
+    }
+
+    using var photographer = new Photographer();
+    photographer.Save(host, size[0], size[1], args[1]);
+    return 0;
+}
+catch (Exception e) when (e is ArgumentException or FileNotFoundException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 2;
+}

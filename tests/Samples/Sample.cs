@@ -28,7 +28,7 @@ public abstract class Sample<TView>(string path) : Sample(path)
     where TView : UIBase
 {
     public sealed override void Open() => Fill(
-        ObjectUtil.LoadAndInstantiate<TView>(Path, null) ?? throw new FileNotFoundException($"There is no {typeof(TView).Name} at {Path}"));
+        ObjectUtil.LoadAndInstantiate<TView>(Path, null) ?? throw new InvalidOperationException($"{Path} can't be opened as a {typeof(TView).Name}. What was logged before says why"));
 
     /// <summary>Gives the view what it shows. Take long names and large amounts: they must fit too.</summary>
     protected abstract void Fill(TView view);

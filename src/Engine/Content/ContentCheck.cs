@@ -23,7 +23,7 @@ public sealed class ContentCheck(Host host)
         _ = host.Content.Theme;
         foreach (string file in host.Content.StrayFiles()) _faults.Add($"{file}: nothing reads files with this ending");
         foreach (var (type, path) in host.Content.Everything())
-            if (host.Content.Get(type, path) is Template template) CheckObject(template.Pattern);
+            if (host.Content.Get(type, path) is Template template) CheckObject(template.Pattern, path);
         host.Log.Written -= Listen;
         return _faults;
     }
@@ -33,19 +33,23 @@ public sealed class ContentCheck(Host host)
         if (kind == ELogKind.Error) _faults.Add(text);
     }
 
-    private void CheckObject(SceneObject made)
+    /// <param name="made">The template's object, or one below it.</param>
+    /// <param name="path">Of the template.</param>
+    private void CheckObject(SceneObject made, string path)
     {
         var parts = made.Plan!.Parts;
         for (int i = 0; i < parts.Count; i++)
-            foreach (var slot in SettingSlot.Of(parts[i].Type).Values) CheckSetting(parts[i], made.Components[i + 1], slot);
-        foreach (var child in made.Transform.Children) CheckObject(child.SceneObject);
+            foreach (var slot in SettingSlot.Of(parts[i].Type).Values) CheckSetting(parts[i], made.Components[i + 1], slot, path);
+        foreach (var child in made.Transform.Children) CheckObject(child.SceneObject, path);
     }
 
-    private void CheckSetting(TemplatePart part, Component component, SettingSlot slot)
+    private void CheckSetting(TemplatePart part, Component component, SettingSlot slot, string path)
     {
         if (!slot.Property.CanRead) return;
         object? value = slot.Property.GetValue(component);
-        string where = $"{part.Where}: {part.Type.Name}";
+        // What a template uses gets its values from there.
+        string user = part.Where.Contains($"{path}.xml:", StringComparison.Ordinal) ? "" : $" in {path}";
+        string where = $"{part.Where}: {part.Type.Name}{user}";
         if (value is null && slot.IsOnlyForContent && _nullability.Create(slot.Property).WriteState == NullabilityState.NotNull)
             _faults.Add($"{where} needs \"{slot.Name}\"");
         if (value is null || slot.Property.GetCustomAttribute<NamesAttribute>() is not { } names) return;

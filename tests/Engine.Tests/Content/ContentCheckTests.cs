@@ -15,7 +15,9 @@ public sealed class ContentCheckTests : IDisposable
         _content
             .Write("A.xml", "<Object>\n  <Sign text=\"HELLO\" pictures=\"a, b\" board=\"Board\"/>\n  <Object id=\"Board\"/>\n</Object>")
             .Write("B.xml", "<Object>\n\n  <Sign text=\"HELO\"/></Object>")
+            .Write("B2.xml", "<Object><Use template=\"Kit\" text=\"HELO\"/></Object>")
             .Write("C.xml", "<Objekt/>")
+            .Write("Kit.xml", "<Sign board=\"Board\"><Object id=\"Board\"/></Sign>")
             .Write("D.sond", "")
             .Write("Models/Feed.model", "[Bad]\nball\n")
             .Write("Models/Worn.model", "[Hat]\n");
@@ -29,6 +31,7 @@ public sealed class ContentCheckTests : IDisposable
                 $"{_content.NameOf("A.xml")}:2: Sign names the picture \"b\", which does not exist",
                 $"{_content.NameOf("B.xml")}:3: Sign names the text \"HELO\", which does not exist",
                 $"{_content.NameOf("B.xml")}:3: Sign needs \"board\"",
+                $"{_content.NameOf("Kit.xml")}:1: Sign in B2 names the text \"HELO\", which does not exist",
                 $"{_content.NameOf("C.xml")}:1: there is no component Objekt",
                 "Feed:2: 'ball' has no colour",
             ],

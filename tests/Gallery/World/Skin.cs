@@ -10,6 +10,7 @@ internal sealed class Skin
     {
         string file = $"Skins/{name}";
         var names = models.NamesIn(file);
+        if (names.Count == 0) throw new ArgumentException($"There is no skin in Models/{file}.model");
         Head = models.Find($"{file}/Head")!;
         Eye = models.Find(names.Contains("Eye") ? $"{file}/Eye" : "Eyes/Plain")!;
         HungryEye = models.Find("Eyes/Hungry")!;

@@ -84,7 +84,14 @@ internal sealed class WorldScenes(Host host, ModelLibrary models)
         Show.Camera(Vector3.Zero, 9);
         new Arena(models, "Grassland", 1).AddGround(halfWidth: 100, north: 80);
         for (int i = 0; i < names.Length; i++)
-            Show.Model(models.Find(names[i])!, new Vector3((i % 3 - 1) * 3.4f, 0, (1.5f - i / 3) * 5), Quaternion.Identity, 2).Add<BlobShadow>().Radius = 1.4f;
+            Show.Model(Find(names[i]), new Vector3((i % 3 - 1) * 3.4f, 0, (1.5f - i / 3) * 5), Quaternion.Identity, 2).Add<BlobShadow>().Radius = 1.4f;
+    }
+
+    private Mesh Find(string name)
+    {
+        if (models.Find(name) is { } mesh) return mesh;
+        string file = models.NamesIn(name).Count > 0 ? name : name[..Math.Max(name.LastIndexOf('/'), 0)];
+        throw new ArgumentException($"There is no model {name}. In {file} are {string.Join(", ", models.NamesIn(file))}");
     }
 
     private void Snake(string skin, float scale, int parts, float headTurn, params float[] path) =>

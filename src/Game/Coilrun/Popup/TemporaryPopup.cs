@@ -1,5 +1,6 @@
 using Coilrun.CurrencyHUD;
 using Engine;
+using Ostrel.UI;
 
 namespace Coilrun.Popup;
 
@@ -13,7 +14,12 @@ public sealed class TemporaryPopup : Component
     /// <summary>Whether what lies behind it must stay as it is.</summary>
     public bool IsRestrictedInput { get; set; }
 
-    public void Close() => Get<IClosable>()?.Close();
+    /// <summary>A view that isn't <see cref="IClosable"/> closes with its frame.</summary>
+    public void Close()
+    {
+        if (Get<IClosable>() is { } view) view.Close();
+        else SceneObject.GetInChildren<ScreenFrame>()?.Close();
+    }
 
     protected override void OnEnabled()
     {

@@ -20,7 +20,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
         Grade = (ESkinGrade)row.grade;
         Type = (ESkinType)row.type;
         MaterialName = row.skin_material;
-        ColorType = (EColorType)row.color_type;
+        ColorType = row.ColorType;
         string model = $"Skins/{row.skin_mesh}";
         // Most skins aren't seen in a run.
         _meshData = new Lazy<SkinMeshData?>(() => SkinMeshData.Load(host.Models, model));

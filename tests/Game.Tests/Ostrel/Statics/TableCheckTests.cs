@@ -19,7 +19,11 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Fact]
-    public void The_tables_hold_together() => Assert.Equal([], TableCheck.Run(Tables));
+    public void The_tables_hold_together()
+    {
+        var faults = TableCheck.Run(Tables);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
 
     [Fact]
     public void The_game_loads_them_without_a_complaint()
@@ -35,14 +39,19 @@ public sealed class TableCheckTests : IDisposable
     [Fact]
     public void Every_look_has_its_model()
     {
-        string models = Path.Combine(_host.Content.Folder, "Models");
         Helper.Init(new Parser());
         Helper.LoadFromResources();
-        Assert.All(
-            DataBase.GetValues<SkinData>(DataBase.TYPE_BY.ID),
-            skin => Assert.True(File.Exists(Path.Combine(models, "Skins", skin.skin_material + ".model")), skin.skin_material));
-        string feed = File.ReadAllText(Path.Combine(models, "Feed.model"));
-        Assert.All(DataBase.GetValues<FeedData>(DataBase.TYPE_BY.ID), look => Assert.Contains($"[{look.identifier}]", feed));
+        var faults = from skin in DataBase.GetValues<SkinData>(DataBase.TYPE_BY.ID)
+                     let shapes = _host.Models.NamesIn($"Skins/{skin.skin_mesh}")
+                     from part in new[] { "Head", "Body", "Tail" }
+                     where !shapes.Any(shape => shape.StartsWith(part, StringComparison.Ordinal))
+                     select $"SkinData {skin.id}: Models/Skins/{skin.skin_mesh}.model has no [{part}]";
+        var feed = _host.Models.NamesIn("Feed");
+        faults = faults.Concat(
+            from look in DataBase.GetValues<FeedData>(DataBase.TYPE_BY.ID)
+            where !feed.Contains(look.identifier)
+            select $"FeedData {look.id}: Models/Feed.model has no [{look.identifier}]");
+        Assert.True(!faults.Any(), string.Join("\n", faults));
     }
 
     /// <summary>
@@ -60,6 +69,8 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("Locale", "ko", "\"\"", "Locale_1.json line {line}: {key} has no text in ko")]
     [InlineData("RemoteConfig", "key", "\"NOBODY\"", "RemoteConfig_1.json: {was} is missing")]
     [InlineData("SkinData", "grade", "9", "SkinData_1.json line {line}: 9 is no ESkinGrade")]
+    [InlineData("SkinData", "color_type", "77", "SkinData_1.json line {line}: 77 is no EColorType")]
+    [InlineData("MissionData", "group", "99", "MissionData_1.json line {line}: group 99 belongs to no chapter")]
     [InlineData("ProgressData", "boss_level_per", "0", "ProgressData_1.json line {line}: opens no later than the one before")]
     [InlineData("AchievementReward", "need_point", "1000000", "AchievementReward_1.json: the steps don't climb")]
     public void A_broken_cell_is_named(string table, string column, string value, string fault)
@@ -73,7 +84,7 @@ public sealed class TableCheckTests : IDisposable
         File.WriteAllLines(path, lines);
         string expected = fault.Replace("{line}", $"{row + 1}").Replace("{next}", $"{row + 2}")
             .Replace("{was}", cell.Value.Trim('"')).Replace("{key}", key);
-        Assert.Equal(expected, TableCheck.Run(_copy)[0]);
+        Assert.Contains(expected, TableCheck.Run(_copy));
     }
 
     [Fact]

@@ -13,6 +13,9 @@ internal sealed partial class TableRules
         CountsUp("MissionChapterData", "chapter");
         Points("MissionChapterData", "mission_group_", "MissionData", "group");
         Points("MissionBonusChapterData", "mission_group", "MissionData", "group");
+        int[] used = [.. Numbers("MissionChapterData", "mission_group_"), .. Numbers("MissionBonusChapterData", "mission_group")];
+        foreach (var row in check["MissionData"].Rows.Where(row => !used.Contains(row.Int("group"))))
+            check.Fault(row, $"group {row.Int("group")} belongs to no chapter");
         foreach (string chapters in new[] { "MissionChapterData", "MissionBonusChapterData" })
         {
             Each(chapters, row => row.Int("reward_type") >= (int)EMissionRewardType.Skin, "a chapter gives a skin or a box");

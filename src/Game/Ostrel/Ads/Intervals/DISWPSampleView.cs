@@ -7,26 +7,18 @@ namespace Ostrel.Ads.Intervals;
 /// <summary>The plainest popup that can come before an interstitial.</summary>
 public sealed class DISWPSampleView : DISWPSampleView_Base, IPopupView
 {
-    private Action? _onHideCallback;
-
     public ScreenFrame Frame { get; init; } = null!;
 
     public void Init() => SceneObject.SetActive(false);
 
     public void Show(int rewardAmount, Action onHideCallback)
     {
-        _onHideCallback = onHideCallback;
         BTN_GetReward.SceneObject.SetActive(rewardAmount > 0);
         BTN_OK.SceneObject.SetActive(rewardAmount <= 0);
         TMP_GetRewardCaption.Value = string.Create(CultureInfo.InvariantCulture, $"GET {rewardAmount}");
         SceneObject.SetActive(true);
+        Frame.Closed += onHideCallback;
     }
 
-    public override void OnButtonEvent(Button button) => Frame.Hide(() =>
-    {
-        SceneObject.SetActive(false);
-        var callback = _onHideCallback;
-        _onHideCallback = null;
-        callback?.Invoke();
-    });
+    public override void OnButtonEvent(Button button) => Frame.Close();
 }

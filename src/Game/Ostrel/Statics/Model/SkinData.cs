@@ -13,4 +13,6 @@ public sealed class SkinData : Data
     public ESkinGrade Grade => (ESkinGrade)grade;
 
     public ESkinType Type => (ESkinType)type;
+
+    public EColorType ColorType => (EColorType)color_type;
 }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Content;
 using Engine.Motion;
 using Engine.UI;
+using Ostrel.UIv2;
 
 namespace Ostrel.UI;
 
@@ -11,7 +12,12 @@ public sealed class ScreenFrame : Component
 {
     private const float HideTime = 0.15f; // seconds; that of the clip's state
 
-    private Action? _hidden;
+    private bool _isLeaving;
+
+    /// <summary>
+    /// Told once, when the view has gone, whether it closed or was taken away: the moment to answer whoever waits for it.
+    /// </summary>
+    public event Action? Closed;
 
     /// <summary>None leaves the place free, for a view that writes its title itself.</summary>
     [Names("text")]
@@ -21,20 +27,20 @@ public sealed class ScreenFrame : Component
 
     public Text Caption { get; init; } = null!;
 
-    /// <summary>Leaves with a movement, if it has one.</summary>
-    /// <param name="hidden">Called once, also when the view goes before: the moment to remove it.</param>
-    public void Hide(Action hidden)
+    /// <summary>Lets the view leave, with a movement if it has one, and removes it.</summary>
+    public void Close()
     {
-        _hidden += hidden;
+        if (_isLeaving) return;
+        _isLeaving = true;
         if (!IsActiveAndEnabled || Get<Animator>() is not { } animator)
         {
-            TellHidden();
+            RemoveView();
             return;
         }
 
         SetUsable(false);
         animator.Play("Hide");
-        Tween.After(HideTime, TellHidden).TiedTo(this);
+        Tween.After(HideTime, RemoveView).TiedTo(this);
     }
 
     protected override void OnCreated()
@@ -45,17 +51,22 @@ public sealed class ScreenFrame : Component
 
     protected override void OnEnabled() => SetUsable(true);
 
-    protected override void OnDisabled() => TellHidden();
+    protected override void OnDisabled() => TellClosed();
+
+    // One that never showed isn't disabled either.
+    protected override void OnDestroyed() => TellClosed();
+
+    private void TellClosed()
+    {
+        var closed = Closed;
+        Closed = null;
+        closed?.Invoke();
+    }
+
+    private void RemoveView() => (GetInParents<UIBase>()?.SceneObject ?? SceneObject).Destroy();
 
     private void SetUsable(bool isUsable)
     {
         if (Get<CanvasGroup>() is { } group) group.IsInteractable = isUsable;
-    }
-
-    private void TellHidden()
-    {
-        var hidden = _hidden;
-        _hidden = null;
-        hidden?.Invoke();
     }
 }

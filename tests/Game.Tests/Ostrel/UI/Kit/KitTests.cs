@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using Ostrel.Ads.Intervals;
 using Ostrel.UI;
 using Ostrel.Util;
 
@@ -45,21 +46,19 @@ public sealed class KitTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_popup_tells_once_that_it_is_hidden_also_when_it_is_removed_before(bool isRemoved)
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    public void A_popup_answers_once_however_it_goes(bool isClosed, bool isRemoved)
     {
-        var frame = Open<ScreenFrame>("UI/Kit/Popup");
-        frame.Hide(() =>
-        {
-            _calls++;
-            ObjectUtil.SafeDestroy(frame);
-        });
-        Assert.Equal(0, _calls);
-        if (isRemoved) frame.SceneObject.Destroy();
+        var view = Open<DISWPSampleView>("Ads/DISWPSampleView");
+        view.Show(300, () => _calls++);
+        if (isClosed) view.SceneObject.GetInChildren<Button>()!.Click();
+        if (isRemoved) view.SceneObject.Destroy();
+        else Assert.Equal(0, _calls);
         _host.Run(1);
         Assert.Equal(1, _calls);
-        Assert.Empty(_host.FindAll<ScreenFrame>());
+        Assert.Empty(_host.FindAll<DISWPSampleView>());
     }
 
     [Fact]
