@@ -109,10 +109,11 @@ public sealed class CameraManager : BehaviourBase
     }
 
     /// <summary>Shakes once; a shake that is running goes on undisturbed.</summary>
-    public void Shake()
+    /// <param name="magnitude">In world units.</param>
+    public void Shake(float magnitude = SHAKE_MAGNITUDE)
     {
         if (_coShake is { IsOver: false }) return;
-        _coShake = StartRoutine(Co_Shake());
+        _coShake = StartRoutine(Co_Shake(magnitude));
     }
 
     /// <summary>Flies on an arc, turning on the way.</summary>
@@ -164,13 +165,13 @@ public sealed class CameraManager : BehaviourBase
         if (!LockedOrthoSize) ApplyViewBounds(FollowTF.Position, size);
     }
 
-    private IEnumerator Co_Shake()
+    private IEnumerator Co_Shake(float magnitude)
     {
         var origin = ShakeOffset;
         for (float elapsed = 0; elapsed < SHAKE_DURATION; elapsed += Host.Clock.DeltaTime)
         {
             var push = new Vector3(Host.Chance.Range(-1f, 1f), Host.Chance.Range(-1f, 1f), 0);
-            ShakeOffset = origin + push * SHAKE_MAGNITUDE;
+            ShakeOffset = origin + push * magnitude;
             yield return Wait.EndOfFrame;
         }
 

@@ -32,7 +32,14 @@ public abstract partial class BaseSnake
         if (Skin.Material is { } material) material.OutlineColor = color;
     }
 
-    public void ResetOutlineColor() => ChangeOutlineColor(SnakeOutline.Usual(Type));
+    public void ResetOutlineColor()
+    {
+        ChangeOutlineColor(PlainOutline);
+        if (Skin.Material is { } material) material.OutlineWidth = PlainOutline == SnakeOutline.Danger ? SnakeOutline.DangerWidth : 1;
+    }
+
+    /// <summary>While nothing protects the snake.</summary>
+    protected virtual Color PlainOutline => SnakeOutline.Usual(Type);
 
     protected static string PlateText(int level, string name) => $"Lv{level}\n{RichText.Plain(name)}";
 

@@ -12,10 +12,13 @@ public sealed partial class EnemySnake : FieldSnake
     private const float MostTurn = 70; // degrees
 
     private EnemyContext? _enemyContext;
+    private bool _isStronger;
 
     public override ESnakeType Type => ESnakeType.Enemy;
 
     public override float FinalSpeed => BaseStat.SpeedOutput * (1 + ExtraSpeed) * BaseStat.SpeedMultiplier;
+
+    protected override Color PlainOutline => _isStronger ? SnakeOutline.Danger : base.PlainOutline;
 
     private EnemyContext EnemyContext => _enemyContext ?? throw new InvalidOperationException("The rival was not initialised");
 
@@ -112,6 +115,12 @@ public sealed partial class EnemySnake : FieldSnake
     public void ShowThreat(int playerLevel)
     {
         bool isStronger = IsWin(playerLevel);
+        if (isStronger != _isStronger)
+        {
+            _isStronger = isStronger;
+            if (!IsActiveState(ESnakeState.Invincible)) ResetOutlineColor();
+        }
+
         Head.SetMood(isStronger ? EMood.Hungry : EMood.Worried);
         if (!NamePlate.IsGone()) NamePlate.SetLevelColor(isStronger ? NamePlate.StrongerColor : NamePlate.WeakerColor);
     }

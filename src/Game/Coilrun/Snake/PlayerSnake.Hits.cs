@@ -18,6 +18,7 @@ public sealed partial class PlayerSnake
     private const float WALL_WAIT = 0.4f; // seconds without steering
     private const float WALL_WAIT_AGAIN = 1;
     private const float REFLECT_WAIT = 0.2f;
+    private const float BITTEN_SHAKE = 0.03f; // of what the camera sees
 
     public override void OnBodyEnterHead(Collider my, Collider other)
     {
@@ -30,6 +31,7 @@ public sealed partial class PlayerSnake
         else if (result == EBodyResult.Cut)
         {
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Body_Cut);
+            CameraManager.Instance.Shake(BITTEN_SHAKE * CameraManager.Instance.TargetOrthographicSize);
             CutBody(part, head.BaseType);
         }
         else if (result == EBodyResult.Holds)

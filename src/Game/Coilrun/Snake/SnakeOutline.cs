@@ -7,6 +7,12 @@ public static class SnakeOutline
     // So much of it is mixed into the dark tone of the skin, which keeps outlines from looking drawn with a pen.
     private const float Share = 0.45f;
 
+    /// <summary>As a share of the usual one.</summary>
+    public const float DangerWidth = 2.6f;
+
+    /// <summary>The outline of a rival that would eat the player: one sees it on any part of the body.</summary>
+    public static readonly Color Danger = Color.Parse("#FF3325");
+
     /// <summary>The outline of a snake that nothing protects.</summary>
     public static Color Usual(ESnakeType type) =>
         (type == ESnakeType.Player ? Color.Parse("#1F1F1F") : Color.Black).WithAlpha(Share);

@@ -93,6 +93,7 @@ public sealed partial class FieldManager
     private void OnDieBoss(string killerName)
     {
         Printer.Log("OnDieBoss", "Boss Die");
+        _uiManager?.ShowVictory();
         _player.EnableNamePlate(false);
         LastKillerName = killerName;
         GlobalEventManager.AddValue(EGlobalEventType.Kill_Boss, 1);

@@ -38,6 +38,8 @@ public sealed class FieldUIManager
 
     public void ShowKiller(string name) => _fieldView?.ShowKiller(name);
 
+    public void ShowVictory() => _fieldView?.ShowVictory();
+
     /// <summary>Lets everything step aside for a screen that covers the match.</summary>
     public void SetVisible(bool isVisible) => _fieldView?.SetVisible(isVisible);
 

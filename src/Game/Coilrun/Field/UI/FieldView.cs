@@ -16,6 +16,7 @@ public sealed class FieldView : FieldView_Base
     private const float ALERT_TIME = 5; // seconds
     private const float SlideTime = 1;
     private const float BannerTime = 0.7f;
+    private const float PassedTime = 3;
 
     private readonly List<(RectTransform Place, float At, float Side)> _panels = [];
     private readonly Dictionary<RectTransform, Tween> _punches = [];
@@ -112,6 +113,13 @@ public sealed class FieldView : FieldView_Base
         Punch(TMP_Killer.Place);
     }
 
+    public void ShowVictory()
+    {
+        TMP_Killer.Locale = LocaleKey.STAGE_CLEAR;
+        TMP_Killer.SceneObject.SetActive(true);
+        Punch(TMP_Killer.Place);
+    }
+
     /// <param name="onTimeOver">The screen is black.</param>
     /// <param name="onBossFight">It can be seen again, and the duel is announced.</param>
     public void ShowTimeOver(Action onTimeOver, Action onBossFight)
@@ -180,6 +188,7 @@ public sealed class FieldView : FieldView_Base
         CLS_Boss.TMP_Boss.Locale = LocaleKey.BOSS_PASSED;
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Level_Up);
         Punch(CLS_Boss.RTF_Badge);
+        _fader?.Hold(CLS_Boss.RTF_Self, PassedTime);
     }
 
     private void Punch(RectTransform place)

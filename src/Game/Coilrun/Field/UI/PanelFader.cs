@@ -10,15 +10,22 @@ public sealed class PanelFader(Func<IReadOnlyList<Vector2>> getHeads)
     private const float FadeSpeed = 5; // a second
 
     private readonly List<(RectTransform Place, CanvasGroup Group)> _panels = [];
+    private RectTransform? _held;
+    private float _heldSeconds;
 
     public void Add(RectTransform place) => _panels.Add((place, place.Get<CanvasGroup>() ?? place.SceneObject.Add<CanvasGroup>()));
 
+    /// <summary>Keeps a panel fully visible for a moment in which it says something.</summary>
+    public void Hold(RectTransform place, float seconds) => (_held, _heldSeconds) = (place, seconds);
+
     public void Update(float seconds)
     {
+        _heldSeconds -= seconds;
         var heads = getHeads();
         foreach (var (place, group) in _panels)
         {
-            float step = (Hides(place, heads) ? -FadeSpeed : FadeSpeed) * seconds;
+            bool isHeld = place == _held && _heldSeconds > 0;
+            float step = (!isHeld && Hides(place, heads) ? -FadeSpeed : FadeSpeed) * seconds;
             group.Alpha = Math.Clamp(group.Alpha + step, FadedAlpha, 1);
         }
     }
