@@ -115,9 +115,8 @@ public sealed class FieldView : FieldView_Base
 
     public void ShowVictory()
     {
-        TMP_Killer.Locale = LocaleKey.STAGE_CLEAR;
-        TMP_Killer.SceneObject.SetActive(true);
-        Punch(TMP_Killer.Place);
+        TMP_Victory.SceneObject.SetActive(true);
+        Punch(TMP_Victory.Place);
     }
 
     /// <param name="onTimeOver">The screen is black.</param>
