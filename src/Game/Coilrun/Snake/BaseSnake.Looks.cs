@@ -34,12 +34,12 @@ public abstract partial class BaseSnake
 
     public void ResetOutlineColor()
     {
-        ChangeOutlineColor(PlainOutline);
-        if (Skin.Material is { } material) material.OutlineWidth = PlainOutline == SnakeOutline.Danger ? SnakeOutline.DangerWidth : 1;
+        ChangeOutlineColor(WouldEatPlayer ? SnakeOutline.Danger : SnakeOutline.Usual(Type));
+        if (Skin.Material is { } material) material.OutlineWidth = WouldEatPlayer ? SnakeOutline.DangerWidth : 1;
     }
 
-    /// <summary>While nothing protects the snake.</summary>
-    protected virtual Color PlainOutline => SnakeOutline.Usual(Type);
+    /// <summary>One sees it on any part of the body.</summary>
+    protected virtual bool WouldEatPlayer => false;
 
     protected static string PlateText(int level, string name) => $"Lv{level}\n{RichText.Plain(name)}";
 

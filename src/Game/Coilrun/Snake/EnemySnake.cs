@@ -18,7 +18,7 @@ public sealed partial class EnemySnake : FieldSnake
 
     public override float FinalSpeed => BaseStat.SpeedOutput * (1 + ExtraSpeed) * BaseStat.SpeedMultiplier;
 
-    protected override Color PlainOutline => _isStronger ? SnakeOutline.Danger : base.PlainOutline;
+    protected override bool WouldEatPlayer => _isStronger;
 
     private EnemyContext EnemyContext => _enemyContext ?? throw new InvalidOperationException("The rival was not initialised");
 

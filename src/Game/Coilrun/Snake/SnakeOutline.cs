@@ -10,7 +10,7 @@ public static class SnakeOutline
     /// <summary>As a share of the usual one.</summary>
     public const float DangerWidth = 2.6f;
 
-    /// <summary>The outline of a rival that would eat the player: one sees it on any part of the body.</summary>
+    /// <summary>The outline of a rival that would eat the player.</summary>
     public static readonly Color Danger = Color.Parse("#FF3325");
 
     /// <summary>The outline of a snake that nothing protects.</summary>
