@@ -45,6 +45,8 @@ public static class FlowEvents
             case EFlowEventType.Idle_Interstitial:
                 LobbyManager.Instance.ShowIdleInterstitial();
                 return true;
+            case EFlowEventType.Mode_Interstitial:
+                return !User.NoAds || Refuse("ShowModeInterstitial", "NoAds로 인해 모드 인터스티셜을 시청하지 않습니다.");
             default:
                 Printer.Log("Invoke", $"{type} is not available");
                 return true;

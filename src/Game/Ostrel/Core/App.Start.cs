@@ -14,7 +14,10 @@ namespace Ostrel.Core;
 /// <summary>What happens between the start of the program and the open game.</summary>
 public sealed partial class App
 {
+    private const float LongPause = 90; // seconds
+
     private OutsideServices _services = new();
+    private DateTime _pausedTime;
 
     /// <summary>What the app calls outside itself.</summary>
     public static OutsideServices Services => Singleton?._services ?? new OutsideServices();
@@ -89,10 +92,18 @@ public sealed partial class App
         if (key == EKey.F1) AdTestUI.Create();
     }
 
-    private static void OnPauseChanged(bool isPaused)
+    private void OnPauseChanged(bool isPaused)
     {
-        if (isPaused) QvPerformance.PerformanceManager.Instance.Pause();
-        else QvPerformance.PerformanceManager.Instance.Resume();
+        if (isPaused)
+        {
+            QvPerformance.PerformanceManager.Instance.Pause();
+            _pausedTime = Host.Clock.UtcNow;
+            return;
+        }
+
+        QvPerformance.PerformanceManager.Instance.Resume();
+        bool wasLong = (Host.Clock.UtcNow - _pausedTime).TotalSeconds > LongPause;
+        if (_isInitialized && wasLong && AdManager.EnablePauseAd) AdManager.ShowInterstitialByCondition(static _ => { }, "paused");
     }
 
     private void CheckVersion()
