@@ -82,6 +82,20 @@ public sealed class AdRequestTests : IDisposable
         Assert.Empty(_answers);
     }
 
+    [Fact]
+    public void The_posters_behind_the_walls_change_by_themselves()
+    {
+        NativeBackfill.Instance.Init(first: 0);
+        var board = ObjectUtil.LoadAndInstantiate<AutoLoopBackfill>("IngameNativeAds/Posters", null)!.Board;
+        _host.Run(1);
+        var first = board.Picture;
+        Assert.NotNull(first);
+        _host.Run(3);
+        Assert.Same(first, board.Picture);
+        _host.Run(3);
+        Assert.NotSame(first, board.Picture);
+    }
+
     [Theory]
     [InlineData("", 1)]
     [InlineData("banner=not-ready", 0)]
