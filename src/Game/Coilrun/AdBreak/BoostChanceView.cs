@@ -163,26 +163,9 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
         _stepTime = from;
         var pace = Tween.Number(0, 1, RouletteDuration, t => _stepTime = from + ((to - from) * Math.Clamp(change.Evaluate(t), 0, 1)))
             .Ease(EEase.Linear).TiedTo(this);
-        do yield return Co_Step(motion);
+        do yield return CardReel.Co_Step(_cards, _stepTime, motion, Place);
         while (!isOver());
         pace.Stop();
-    }
-
-    private IEnumerator Co_Step(Curve? motion)
-    {
-        float duration = _stepTime;
-        for (float elapsed = 0; elapsed < duration;)
-        {
-            yield return null;
-            elapsed += Host.Clock.DeltaTime;
-            float share = Math.Clamp(elapsed / duration, 0, 1);
-            Place(motion is null ? share : Math.Clamp(motion.Evaluate(share), 0, 1));
-        }
-
-        // Who fell out at the bottom comes again at the top.
-        _cards.Add(_cards[0]);
-        _cards.RemoveAt(0);
-        Place(0);
     }
 
     private void Place(float share)

@@ -170,28 +170,11 @@ public sealed class HalfTimeView : HalfTimeView_Base, IAdBreakView, IAutoPlayabl
         bool isOnStrip = _itemViews.Exists(view => view.DataID == wonID);
         for (int steps = 1; ; steps++)
         {
-            yield return Co_Step(curve);
+            yield return CardReel.Co_Step(_itemViews, _stepTime, curve, Place);
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HalfTime_Roulette_Bounce);
             bool isFound = !isOnStrip || _itemViews[ITEM_VIEW_CENTER_INDEX].DataID == wonID;
             if (steps >= LeastSteps && isFound) yield break;
         }
-    }
-
-    private IEnumerator Co_Step(Curve? curve)
-    {
-        float duration = _stepTime;
-        for (float elapsed = 0; elapsed < duration;)
-        {
-            yield return null;
-            elapsed += Host.Clock.DeltaTime;
-            float share = Math.Clamp(elapsed / duration, 0, 1);
-            Place(curve?.Evaluate(share) ?? share);
-        }
-
-        // Who left at the left side waits at the right one.
-        _itemViews.Add(_itemViews[0]);
-        _itemViews.RemoveAt(0);
-        Place(0);
     }
 
     private void Place(float share)
