@@ -10,7 +10,7 @@ public sealed class NativeBackfill : SingletonBase<NativeBackfill>
     private const string FOLDER = "NativeAdsBackfill";
 
     private IReadOnlyList<Picture>? _fallbackImages;
-    private int _fallbackImageIndex;
+    private uint _fallbackImageIndex;
 
     /// <summary>Loads them, once a run.</summary>
     /// <param name="first">With which one this run begins; it may count on and on.</param>
@@ -18,10 +18,11 @@ public sealed class NativeBackfill : SingletonBase<NativeBackfill>
     {
         if (_fallbackImages is not null) return;
         _fallbackImages = Host.Current.Content.GetAll<Picture>(FOLDER);
-        _fallbackImageIndex = first;
+        // A spoiled save may say that fewer than no matches were played.
+        _fallbackImageIndex = unchecked((uint)first);
     }
 
     /// <summary>None without posters.</summary>
     public Picture? GetFallbackImage() =>
-        _fallbackImages is { Count: > 0 } images ? images[_fallbackImageIndex++ % images.Count] : null;
+        _fallbackImages is { Count: > 0 } images ? images[(int)(_fallbackImageIndex++ % (uint)images.Count)] : null;
 }
