@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.Skin;
 using Coilrun.Snake;
 using Engine;
 using Engine.Drawing;
@@ -8,8 +9,6 @@ namespace Gallery.World;
 /// <summary>A snake that only lies there to be looked at.</summary>
 internal static class SnakeFigure
 {
-    private const float Gap = 1.22f;
-
     /// <param name="skin">Its looks.</param>
     /// <param name="scale">Radius of a body part.</param>
     /// <param name="parts">Head included.</param>
@@ -46,13 +45,13 @@ internal static class SnakeFigure
     {
         var points = Smooth(path);
         var places = new List<Vector3> { points[0] };
-        float gone = 0, next = Gap * scale * 1.12f;
+        float gone = 0, next = SkinFigure.Gap * scale * 1.12f;
         for (int i = 1; i < points.Count && places.Count < parts; i++)
         {
             gone += Vector3.Distance(points[i], points[i - 1]);
             if (gone < next) continue;
             places.Add(points[i]);
-            next += Gap * scale;
+            next += SkinFigure.Gap * scale;
         }
 
         return places;

@@ -9,8 +9,10 @@ namespace Coilrun.Skin;
 /// <summary>How a snake poses for the picture of its skin: curled up, with the face to whoever looks.</summary>
 public static class SkinFigure
 {
+    /// <summary>Between two parts of a body that lies still, of a part's radius.</summary>
+    public const float Gap = 1.22f;
+
     private const int Parts = 9; // head and tail included
-    private const float Gap = 1.22f; // between two parts, of a part's radius
     private const float TailSize = 0.8f;
 
     // The curl, seen from above: an arc that begins at the head.

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.Skin;
 using Coilrun.Snake;
 using Engine;
 using Engine.Content;
@@ -14,8 +15,7 @@ namespace Coilrun.Skits;
 [OwnPlace(typeof(Transform))]
 public sealed class ActorSnake : Component, IActor
 {
-    private const float Gap = 1.22f; // from part to part, times the size
-    private const float Neck = 1.37f;
+    private const float Neck = 1.37f; // from the head to the next part, times the size
     private const float Ahead = 0.3f; // where the head looks
     private const float Lag = 0.035f; // seconds by which each part follows a jump
     private const float GulpSpeed = 11; // parts a second
@@ -67,7 +67,7 @@ public sealed class ActorSnake : Component, IActor
         float size = Moment.At(Size, now, 1f), head = Moment.At(_lengths, now, _course.LengthTo(Course.Count - 1));
         for (int i = 0; i < _parts.Count; i++)
         {
-            float behind = i == 0 ? 0 : (Neck + ((i - 1) * Gap)) * size;
+            float behind = i == 0 ? 0 : (Neck + ((i - 1) * SkinFigure.Gap)) * size;
             var place = _course.PlaceAt(head - behind);
             var ahead = _course.PlaceAt(head - behind + (Ahead * size)) - place;
             float height = Moment.At(Jumps, now - (i * Lag), 0f);
