@@ -5,8 +5,8 @@ using Engine.Storage;
 using Ostrel.BuildTools;
 using Services;
 using Services.Ads;
-using Services.Analytics;
 using Services.CrashLog;
+using Services.Diary;
 using Services.RemoteConfiguration;
 
 try
@@ -30,15 +30,14 @@ try
         Seed = options.Seed ?? Environment.TickCount,
         DataFolder = options.Data,
     });
-    bool saysAll = BuildSetting.IS_DEV || BuildSetting.IS_ON_DEBUGLOG_AT_RELEASEMODE;
-    host.Log.Written += (kind, text) =>
-    {
-        if (kind == ELogKind.Error || saysAll) Console.Error.WriteLine($"{kind}: {text}");
-    };
+    if (BuildSetting.IS_DEV || BuildSetting.IS_ON_DEBUGLOG_AT_RELEASEMODE)
+        host.Log.Written += static (kind, text) => Console.Error.WriteLine($"{kind}: {text}");
+    else
+        host.Log.ErrorWritten += static text => Console.Error.WriteLine($"{ELogKind.Error}: {text}");
     using var speakers = new Speakers(host.Sounds);
-    Boot.Start(new OutsideServices
+    var diary = new EventDiary(Path.Combine(options.Data, "events.log"), host.Clock, host.SlowWork);
+    Boot.Start(new OutsideServices(diary)
     {
-        Analytics = new LocalAnalytics(BuildSetting.IS_DEV ? host.Log.Info : null),
         Ads = new LocalAdNetwork(AdFaults.Parse(FindAdFaults(options.Remote), host.Log.Error)),
         RemoteConfiguration = new RemoteConfigurationFile(options.Remote, host.Log.Error),
         CrashLog = new CrashLogFile(Path.Combine(options.Data, "errors.log"), () => host.Clock.LocalNow),

@@ -62,6 +62,7 @@ public sealed partial class Host : IDisposable
         Contacts = new ContactWorld(this);
         Device = new DeviceInfo(this, _options.Machine ?? new PlainMachine());
         Files = new DataFolder(_options.DataFolder, Log);
+        SlowWork = new SlowWork(Log);
         Animators = new Animators(this);
         Tweens = new Tweens(this);
     }
@@ -94,6 +95,9 @@ public sealed partial class Host : IDisposable
 
     /// <summary>The game's own files.</summary>
     public DataFolder Files { get; }
+
+    /// <summary>What may take its time. Closing the game finishes it.</summary>
+    public SlowWork SlowWork { get; }
 
     public Preferences Preferences => _preferences ??= new Preferences(Files);
 
@@ -224,6 +228,7 @@ public sealed partial class Host : IDisposable
         foreach (var lasting in _lasting.Values) (lasting as IDisposable)?.Dispose();
         _lasting.Clear();
         _preferences?.Flush();
+        SlowWork.Finish();
         Files.Dispose();
         Pictures.Release();
         Texts.Release();

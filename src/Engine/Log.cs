@@ -12,9 +12,16 @@ public sealed class Log
 {
     private readonly Lock _lock = new();
 
+    /// <summary>Every line.</summary>
     public event Action<ELogKind, string>? Written;
 
+    /// <summary>Errors only, for those who don't care for the rest.</summary>
+    public event Action<string>? ErrorWritten;
+
     public int ErrorCount { get; private set; }
+
+    /// <summary>Whether anybody reads more than errors. Lines that cost something to put together needn't be otherwise.</summary>
+    public bool IsRead => Written is not null;
 
     public void Info(string text) => Write(ELogKind.Info, text);
 
@@ -26,8 +33,10 @@ public sealed class Log
     {
         lock (_lock)
         {
-            if (kind == ELogKind.Error) ErrorCount++;
             Written?.Invoke(kind, text);
+            if (kind != ELogKind.Error) return;
+            ErrorCount++;
+            ErrorWritten?.Invoke(text);
         }
     }
 }

@@ -3,14 +3,19 @@ using Services.Analytics;
 using Services.Attribution;
 using Services.Consent;
 using Services.CrashLog;
+using Services.CustomEvents;
+using Services.Diary;
+using Services.GameStats;
 using Services.Notifications;
 using Services.RemoteConfiguration;
 using Services.Review;
+using Services.Traces;
 
 namespace Services;
 
 /// <summary>What the game calls outside itself. Without other words it stays on this computer.</summary>
-public sealed record OutsideServices
+/// <param name="Diary">Where the local versions write what they are told; none forgets it.</param>
+public sealed record OutsideServices(EventDiary? Diary = null)
 {
     public IConsent Consent { get; init; } = new NothingToConsent();
 
@@ -18,9 +23,15 @@ public sealed record OutsideServices
 
     public IBidPartner BidPartner { get; init; } = new NoBidPartner();
 
-    public IAnalytics Analytics { get; init; } = new LocalAnalytics();
+    public IAttribution Attribution { get; init; } = new LocalAttribution(Diary);
 
-    public IAttribution Attribution { get; init; } = new NoAttribution();
+    public IAnalytics Analytics { get; init; } = new LocalAnalytics(Diary);
+
+    public ICustomEvents CustomEvents { get; init; } = new LocalCustomEvents(Diary);
+
+    public IGameStats GameStats { get; init; } = new LocalGameStats(Diary);
+
+    public ITraces Traces { get; init; } = new LocalTraces(Diary);
 
     public IRemoteConfiguration RemoteConfiguration { get; init; } = new RemoteConfigurationFile(null, static _ => { });
 

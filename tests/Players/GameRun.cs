@@ -43,10 +43,7 @@ public sealed class GameRun : IDisposable
             FailuresStop = true,
             IsDrawn = isDrawn,
         });
-        Host.Log.Written += (kind, text) =>
-        {
-            if (kind == ELogKind.Error) Errors.Add(text);
-        };
+        Host.Log.ErrorWritten += Errors.Add;
         Boot.Start(new OutsideServices
         {
             RemoteConfiguration = new Answers(remote ?? new Dictionary<string, string>()),

@@ -1,12 +1,12 @@
 namespace Services.Analytics;
 
-/// <summary>Hears what players do, so that the makers can see what works.</summary>
+/// <summary>Counts events, and knows of each player what he is like.</summary>
 public interface IAnalytics
 {
-    void Send(string name, IReadOnlyDictionary<string, object>? parameters = null);
+    /// <summary>It can take events.</summary>
+    bool IsReady { get; }
+
+    void Send(string name, IReadOnlyList<KeyValuePair<string, object>> parameters);
 
     void SetUserProperty(string name, string value);
-
-    /// <summary>Measures how long something takes, until the answer is disposed.</summary>
-    ITrace Trace(string name);
 }

@@ -1,9 +1,18 @@
 namespace Services.Attribution;
 
-/// <summary>Tells which campaign brought a player here.</summary>
+/// <summary>Tells which campaign brought a player here, and hears what he became.</summary>
 public interface IAttribution
 {
     /// <param name="token">The game's key at the service.</param>
-    /// <param name="onAnswer">Told network and campaign each time when they are known.</param>
-    void Start(string token, Action<string, string> onAnswer);
+    /// <param name="onAnswer">Told each time when something is known.</param>
+    void Start(string token, Action<AttributionAnswer> onAnswer);
+
+    void Track(AttributionEvent sent);
+
+    /// <param name="source">Who brought the ad.</param>
+    /// <param name="revenue">In US dollars.</param>
+    /// <param name="network">Who paid for it.</param>
+    /// <param name="unit">The place as the network knows it.</param>
+    /// <param name="placement">The place as the game knows it.</param>
+    void TrackAdRevenue(string source, double revenue, string network, string unit, string placement);
 }

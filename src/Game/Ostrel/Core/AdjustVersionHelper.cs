@@ -24,8 +24,9 @@ public static class AdjustVersionHelper
             return;
         }
 
-        App.Services.Attribution.Start(BuildSetting.ADJUST_KEY, static (network, campaign) =>
+        App.Services.Attribution.Start(BuildSetting.ADJUST_KEY, static answer =>
         {
+            var (network, campaign) = (answer.Network, answer.Campaign);
             Current.IsChanged = true;
             Current.Channel = campaign.Length == 0 || network.Length == 0 ? Unattributed : network;
             if (campaign.Length > 0) App.Services.Analytics.SetUserProperty("campaign_name", campaign);

@@ -43,7 +43,7 @@ public sealed partial class App
     public void Open(OutsideServices services)
     {
         _services = services;
-        Host.Log.Written += KeepErrors;
+        Host.Log.ErrorWritten += KeepError;
         Host.PauseChanged += OnPauseChanged;
         if (BuildSetting.IS_DEV) Host.Pointer.KeyPressed += OpenTools;
         HookManager.Init();
@@ -55,7 +55,7 @@ public sealed partial class App
 
     protected override void OnDestroyed()
     {
-        Host.Log.Written -= KeepErrors;
+        Host.Log.ErrorWritten -= KeepError;
         Host.PauseChanged -= OnPauseChanged;
         Host.Pointer.KeyPressed -= OpenTools;
     }
@@ -110,14 +110,11 @@ public sealed partial class App
     {
         if (BuildSetting.IS_DEV || IsReleaseVersion(BuildSetting.Version)) return;
         Host.Log.Error($"[Ostrel.App.Start] Version {BuildSetting.Version} isn't for players: the last of its three numbers has to be 0");
-        _services.Analytics.Send("invalid_ver", new Dictionary<string, object> { ["version"] = BuildSetting.Version });
+        _services.CustomEvents.Send("invalid_ver", new Dictionary<string, string> { ["version"] = BuildSetting.Version });
         Host.Quit();
     }
 
-    private void KeepErrors(ELogKind kind, string text)
-    {
-        if (kind == ELogKind.Error) _services.CrashLog?.Record(text);
-    }
+    private void KeepError(string text) => _services.CrashLog?.Record(text);
 
     private IEnumerator Co_Open()
     {

@@ -7,7 +7,7 @@ public static class InappReview
 {
     public static void Show()
     {
-        App.Services.Analytics.Send("prompt_ratings");
+        App.Services.CustomEvents.Send("prompt_ratings", new Dictionary<string, string>());
         Host.Current.Log.Info("Review - Request");
         App.Services.Review.Ask(
             static isAsked => Host.Current.Log.Info(isAsked ? "Review - Complete" : "Review - not available"));

@@ -6,6 +6,7 @@ using Engine.Motion;
 using Ostrel.Ads;
 using Ostrel.BuildTools;
 using Ostrel.Core.AppUpdateNotify;
+using Ostrel.Core.Performance;
 using Ostrel.Statics;
 
 namespace Ostrel.Core;
@@ -13,6 +14,7 @@ namespace Ostrel.Core;
 /// <summary>The first screen: the maker's logo, then a bar until the game can open.</summary>
 public sealed class Loader : Loader_Base
 {
+    private const string TRACE = "QV_Loader";
     private const float LogoTime = 1; // seconds
     private const float FadeTime = 1;
     private const float GaugeTime = 5;
@@ -50,7 +52,9 @@ public sealed class Loader : Loader_Base
     {
         Thread.CurrentThread.CurrentCulture = Thread.CurrentThread.CurrentUICulture = CultureInfo.InvariantCulture;
         SceneObject.KeepAcrossScenes();
-        using (App.Services.Analytics.Trace("QV_Loader")) yield return Co_Loading();
+        PerformanceTraces.StartTrace(TRACE);
+        yield return Co_Loading();
+        PerformanceTraces.StopTrace(TRACE);
         Host.Get<State>().IsDone = true;
         CheckLeastVersion();
     }

@@ -98,12 +98,12 @@ public sealed class StartTests : IDisposable
 
     private sealed class Listener(Dictionary<string, string> properties) : IAnalytics
     {
-        public void Send(string name, IReadOnlyDictionary<string, object>? parameters = null)
+        public bool IsReady => true;
+
+        public void Send(string name, IReadOnlyList<KeyValuePair<string, object>> parameters)
         {
         }
 
         public void SetUserProperty(string name, string value) => properties[name] = value;
-
-        public ITrace Trace(string name) => new LocalAnalytics().Trace(name);
     }
 }

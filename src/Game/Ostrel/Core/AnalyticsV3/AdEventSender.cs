@@ -1,3 +1,4 @@
+using System.Globalization;
 using Ostrel.BuildTools;
 using Ostrel.Util;
 
@@ -41,12 +42,12 @@ public sealed class AdEventSender
         User.TotalIaaRev += (float)info.Revenue;
         User.AdImpressionCount++;
         User.Save();
-        App.Services.Analytics.Send("ad_impression", new Dictionary<string, object>
+        App.Services.CustomEvents.Send("ad_impression", new OrderedDictionary<string, string>
         {
-            ["type"] = info.AdType,
+            ["type"] = info.AdType.ToString(),
             ["network"] = info.NetworkName,
             ["placement"] = info.Placement,
-            ["revenue"] = info.Revenue,
+            ["revenue"] = info.Revenue.ToString(CultureInfo.InvariantCulture),
         });
     }
 
@@ -54,9 +55,9 @@ public sealed class AdEventSender
         adUnitId == BuildSetting.INTERSTITIAL_AD_ID || adUnitId == BuildSetting.REWARDED_AD_ID || adUnitId == BuildSetting.BANNER_AD_ID;
 
     private static void Send(EAdType adType, string placement, string action) =>
-        App.Services.Analytics.Send("ad", new Dictionary<string, object>
+        App.Services.CustomEvents.Send("ad", new OrderedDictionary<string, string>
         {
-            ["type"] = adType,
+            ["type"] = adType.ToString(),
             ["placement"] = placement,
             ["action"] = action,
         });

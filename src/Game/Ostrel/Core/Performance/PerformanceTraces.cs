@@ -1,5 +1,5 @@
 using Engine;
-using Services.Analytics;
+using Services.Traces;
 
 namespace Ostrel.Core.Performance;
 
@@ -8,13 +8,17 @@ public static class PerformanceTraces
 {
     private static Dictionary<string, ITrace> Running => Host.Current.Get<Registry>().Running;
 
-    public static void StartTrace(string name) => Running.TryAdd(name, App.Services.Analytics.Trace(name));
+    public static void StartTrace(string name)
+    {
+        if (!Running.TryGetValue(name, out var trace)) Running[name] = trace = App.Services.Traces.Create(name);
+        trace.Start();
+    }
 
     public static void StopTrace(string name)
     {
         if (Find(name) is not { } trace) return;
         Running.Remove(name);
-        trace.Dispose();
+        trace.Stop();
     }
 
     /// <summary>Forgets it without a result.</summary>

@@ -31,5 +31,5 @@ public static partial class AnalyticsHelper
     };
 
     private static void SendEvent(string eventName, Dictionary<string, object> values) =>
-        App.Services.Analytics.Send(eventName, values);
+        App.Services.CustomEvents.Send(eventName, values.ToDictionary(static pair => pair.Key, static pair => $"{pair.Value}"));
 }

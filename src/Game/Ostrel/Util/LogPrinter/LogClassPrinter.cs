@@ -15,12 +15,12 @@ public sealed class LogClassPrinter(string className, string colorHex)
 
     public void Log(string funcName, string text)
     {
-        if (Enable) Host.Current.Log.Info(Line(funcName, text));
+        if (Enable && Host.Current.Log.IsRead) Host.Current.Log.Info(Line(funcName, text));
     }
 
     public void Warning(string funcName, string text)
     {
-        if (Enable) Host.Current.Log.Warning(Line(funcName, text));
+        if (Enable && Host.Current.Log.IsRead) Host.Current.Log.Warning(Line(funcName, text));
     }
 
     public void Error(string funcName, string text)

@@ -1,0 +1,3 @@
+namespace Ostrel.Core.AnalyticsV3;
+
+public sealed class AnalyticsLongParamList : AnalyticsParamList<AnalyticsLongParam, long>;

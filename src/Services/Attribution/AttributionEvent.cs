@@ -1,0 +1,15 @@
+namespace Services.Attribution;
+
+/// <summary>Something that the service waits for.</summary>
+/// <param name="Token">Its name there.</param>
+public sealed record AttributionEvent(string Token)
+{
+    /// <summary>Handed on to whoever asked the service for this event.</summary>
+    public IReadOnlyDictionary<string, string> Parameters { get; init; } = new Dictionary<string, string>();
+
+    /// <summary>What it brought; none when it is no sale.</summary>
+    public double? Revenue { get; init; }
+
+    /// <summary>Of the revenue.</summary>
+    public string Currency { get; init; } = "";
+}

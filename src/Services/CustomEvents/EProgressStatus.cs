@@ -1,0 +1,8 @@
+namespace Services.CustomEvents;
+
+public enum EProgressStatus
+{
+    Started,
+    Completed,
+    Failed,
+}
