@@ -1,4 +1,5 @@
 using Coilrun.UserData;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Players;
 

@@ -15,6 +15,7 @@ using Engine.Storage;
 using Ostrel.Ads.Intervals;
 using Ostrel.BuildTools;
 using Ostrel.LaunchOps.Ads;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -39,6 +40,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         ObjectLayer.Register(host.Contacts.Layers);
         MultiTouchHelper.ResetMultiTouch();
         UserDataManager.Init();
+        AnalyticsHelper.Init(new PlayerFacts());
         ListenToAds();
         InitStaticData();
         SensoryFeedbackManager.Instance.Init();
@@ -59,6 +61,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         DynamicIntervalManager.Instance.Init(BuildSetting.IS_DEV);
         DynamicIntervalManager.Instance.StartUpdate();
         FlowEvents.Invoke(EFlowType.App_Open);
+        AnalyticsHelper.SendCustomEvent_ProgressionStatus();
         GlobalEventManager.AddValue(EGlobalEventType.App_Open, 1);
         EnterLobby();
         SaveNotice.Init();

@@ -242,7 +242,7 @@ public abstract class AdBreakBase<TView> : IAdBreak
         int? reward = PickReward(_totalRound);
         _rewardID = reward ?? 0;
         AdBreakCount.Save(_totalRound);
-        Report((configured, played) => AnalyticsHelper.AdBreak.SendEvent_Start((int)Type, _sessionRound, configured, played));
+        Report(AnalyticsHelper.AdBreak.SendEvent_Start);
         _view = reward is null ? null : OpenView(parent);
         Match?.ShowNumbers(false);
         // The match waits for the player's answer, and nobody could give one.
@@ -253,8 +253,7 @@ public abstract class AdBreakBase<TView> : IAdBreak
     {
         ObjectUtil.SafeDestroy(_view);
         _view = null;
-        Report((configured, played) =>
-            AnalyticsHelper.AdBreak.SendEvent_End((int)Type, _sessionRound, isWatched, _rewardID, configured, played));
+        Report(round => AnalyticsHelper.AdBreak.SendEvent_End(round, isWatched, _rewardID));
         Match?.ShowNumbers(true);
         _schedule.MoveOn();
         StartAdBreak();
@@ -263,8 +262,9 @@ public abstract class AdBreakBase<TView> : IAdBreak
         ApplyReward(isWatched);
     }
 
-    private void Report(Action<int, int> send)
+    private void Report(Action<AdBreakRound> send)
     {
-        if (Match is { } match) send((int)match.Stage.play_time, (int)match.GetElapsedTime());
+        if (Match is { } match)
+            send(new AdBreakRound(Type, _sessionRound, (int)match.Stage.play_time, (int)match.GetElapsedTime()));
     }
 }

@@ -6,6 +6,7 @@ using Coilrun.Util;
 using Engine;
 using Engine.Overlay;
 using Ostrel.LaunchOps.Ads;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Ostrel.Statics;
 
 namespace Coilrun.Profile;
 

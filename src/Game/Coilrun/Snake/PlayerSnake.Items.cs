@@ -8,6 +8,7 @@ using Coilrun.Snake.Behavior;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
 

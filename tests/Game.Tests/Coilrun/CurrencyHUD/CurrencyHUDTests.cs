@@ -1,5 +1,6 @@
 using Coilrun.CurrencyHUD;
 using Coilrun.UserData;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Players;
 

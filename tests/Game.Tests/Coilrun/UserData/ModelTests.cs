@@ -4,6 +4,7 @@ using Coilrun.UserData;
 using Engine;
 using Engine.Device;
 using Ostrel.Core;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 
 namespace Game.Tests.Coilrun.UserData;

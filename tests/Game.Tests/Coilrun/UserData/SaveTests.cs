@@ -3,6 +3,7 @@ using System.Text;
 using System.Text.RegularExpressions;
 using Coilrun.GlobalEvent;
 using Coilrun.UserData;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Players;
 

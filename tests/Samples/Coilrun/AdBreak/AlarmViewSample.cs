@@ -1,4 +1,5 @@
 using Coilrun.AdBreak;
+using Ostrel.Statics;
 
 namespace Samples.Coilrun.AdBreak;
 

@@ -117,7 +117,15 @@ public sealed partial class FieldManager
     private void BookOpenResult()
     {
         Outcome?.Pay();
-        Outcome?.BookStage();
+        BookStage();
+    }
+
+    private void BookStage()
+    {
+        if (Outcome is not { IsStageBooked: false } outcome) return;
+        // First, as it tells of the stage that was played.
+        ReportEnd(outcome.Reason);
+        outcome.BookStage();
     }
 
     private void CloseGame()
@@ -164,7 +172,7 @@ public sealed partial class FieldManager
     private void GameOver(float delayToGoLobby)
     {
         UserDataManager.Achievement.OnGameOver();
-        Outcome?.BookStage();
+        BookStage();
         Release();
         App.Coroutine(Co_GoToLobby(delayToGoLobby));
     }

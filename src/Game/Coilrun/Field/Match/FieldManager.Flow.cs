@@ -50,9 +50,11 @@ public sealed partial class FieldManager
         _nativeAdsController?.OnStartGame(
             _player.BaseInfo.HeadTF, DynamicWall.TopNativeAdsSpawnPoint, DynamicWall.BotNativeAdsSpawnPoint);
         Crown.SceneObject.SetActive(true);
+        ReportAttempt();
         UserDataManager.Stage.OnStartGame();
         foreach (var enemy in _enemies) enemy.AdaptNamePlateScale();
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.PlayNormalMode);
+        ReportStart();
         _isStarted = true;
         AdBreakManager.Instance.OnStartGame(new AdBreakMatch
         {

@@ -2,6 +2,7 @@ using Coilrun.CoinReward;
 using Coilrun.Snake;
 using Coilrun.Talent;
 using Coilrun.UserData;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 
 namespace Coilrun.Field;
@@ -10,7 +11,6 @@ namespace Coilrun.Field;
 public sealed class MatchOutcome
 {
     private bool _isPaid;
-    private bool _isStageBooked;
 
     public required EGameOverReason Reason { get; init; }
 
@@ -23,6 +23,8 @@ public sealed class MatchOutcome
 
     /// <summary>Coins of the gold rush among them.</summary>
     public long GoldRushCoin { get; init; }
+
+    public bool IsStageBooked { get; private set; }
 
     public static MatchOutcome Of(EGameOverReason reason, PlayerSnake player, int bossLevel)
     {
@@ -67,8 +69,8 @@ public sealed class MatchOutcome
     /// <summary>Opens the next stage after a victory.</summary>
     public void BookStage()
     {
-        if (_isStageBooked) return;
-        _isStageBooked = true;
+        if (IsStageBooked) return;
+        IsStageBooked = true;
         if (Reason != EGameOverReason.Success) return;
         UserDataManager.Stage.OnClearStage();
         UserDataManager.Playtime.OnClearStage();

@@ -5,33 +5,27 @@ public static partial class AnalyticsHelper
     /// <summary>Breaks in the middle of a match.</summary>
     public static class AdBreak
     {
-        /// <param name="type">What it offers.</param>
-        /// <param name="round">The number of the break in its match, from 1.</param>
-        /// <param name="configuredPlayTime">Seconds that the match takes.</param>
-        /// <param name="currentPlayTime">Seconds played before it.</param>
-        public static void SendEvent_Start(int type, int round, int configuredPlayTime, int currentPlayTime) =>
-            SendEvent("InGame_AD_Break_Start", Describe(type, round, configuredPlayTime, currentPlayTime));
+        public static void SendEvent_Start(AdBreakRound round) => Send(
+            "InGame_AD_Break_Start", [.. Describe(round), .. DescribeMatch("AdBreak.SendEvent_Start", DescribeModes)]);
 
-        /// <inheritdoc cref="SendEvent_Start"/>
+        /// <param name="round">The break.</param>
         /// <param name="isRvWatch">The player watched the video.</param>
         /// <param name="roundRewardId">The row that he drew.</param>
-        public static void SendEvent_End(
-            int type, int round, bool isRvWatch, int roundRewardId, int configuredPlayTime, int currentPlayTime)
-        {
-            var values = Describe(type, round, configuredPlayTime, currentPlayTime);
-            values["isRVWatch"] = isRvWatch ? 1 : 0;
-            values["AdBreakReward"] = roundRewardId;
-            SendEvent("InGame_AD_Break_End", values);
-        }
+        public static void SendEvent_End(AdBreakRound round, bool isRvWatch, int roundRewardId) => Send(
+            "InGame_AD_Break_End",
+            [
+                .. Describe(round),
+                ("isRVWatch", isRvWatch),
+                ("AdBreakReward", roundRewardId),
+                .. DescribeMatch("AdBreak.SendEvent_End", DescribeModes),
+            ]);
 
-        private static Dictionary<string, object> Describe(int type, int round, int configuredPlayTime, int currentPlayTime)
-        {
-            var values = GenerateCommonParams();
-            values["ConfiguredPlayTime"] = configuredPlayTime;
-            values["CurrentPlayTime"] = currentPlayTime;
-            values["AdBreakType"] = type;
-            values["AdBreakCount"] = round;
-            return values;
-        }
+        private static (string Key, EventValue Value)[] Describe(AdBreakRound round) =>
+        [
+            ("ConfiguredPlayTime", round.ConfiguredPlayTime),
+            ("CurrentPlayTime", round.CurrentPlayTime),
+            ("AdBreakType", (int)round.Type),
+            ("AdBreakCount", round.Round),
+        ];
     }
 }

@@ -1,35 +1,93 @@
-using Coilrun;
-using Coilrun.CoinReward;
-using Coilrun.UserData;
+using Engine;
+using Ostrel.BuildTools;
 using Ostrel.Core;
+using Ostrel.Core.AnalyticsV3;
 using Ostrel.Statics;
 
 namespace Ostrel.LaunchOps.Analytics;
 
-/// <summary>What the game reports of its players. Every event says how far the player has come.</summary>
+/// <summary>What the game reports of its players. Each event is one operation here; it begins with how far the player has come.</summary>
 public static partial class AnalyticsHelper
 {
-    private static Dictionary<string, object> GenerateCommonParams() => new()
-    {
-        ["PID"] = UserDataManager.UserDeviceId,
-        ["UserGroup"] = CurrencyTestHelper.UserGroup,
-        ["CalendarDay"] = PlayDaysTracker.CalenderDay,
-        ["PlayDay"] = PlayDaysTracker.PlayDay,
-        ["StageLevel"] = Math.Max(1, UserDataManager.Stage.StageNumber),
-        ["StageAttemptCount"] = UserDataManager.Stage.StageAttempt,
-        ["TotalAttemptCount"] = UserDataManager.Stage.TotalAttempt,
-        ["StagePlaytime"] = (long)UserDataManager.Playtime.StagePlaytime,
-        ["TotalPlaytime"] = (long)UserDataManager.Playtime.TotalPlayTime_Ingame,
-        ["TotalISWatchCount"] = UserDataManager.Analytics.TotalISWatchCount,
-        ["TotalRVWatchCount"] = UserDataManager.Analytics.TotalRVWatchCount,
-        ["CurrentUpgradeLevel"] = UserDataManager.Upgrade.GetValue(EUpgradeType.Level) + 1,
-        ["CurrentUpgradeSpeed"] = UserDataManager.Upgrade.GetValue(EUpgradeType.Speed) + 1,
-        ["CurrentUpgradeItem"] = UserDataManager.Upgrade.GetValue(EUpgradeType.Item) + 1,
-        ["isNoAdsActive"] = User.NoAds ? 1 : 0,
-        ["ReserveCoins"] = UserDataManager.Wallet.Coin,
-        ["ReserveGems"] = UserDataManager.Wallet.Gem,
-    };
+    private static State Current => Host.Current.Get<State>();
 
-    private static void SendEvent(string eventName, Dictionary<string, object> values) =>
-        App.Services.CustomEvents.Send(eventName, values.ToDictionary(static pair => pair.Key, static pair => $"{pair.Value}"));
+    /// <summary>From now on events are sent: before it nobody plays whom they could tell of.</summary>
+    public static void Init(IPlayerFacts player) => Current.Player = player;
+
+    /// <param name="ingameInfo">Of the match that runs; none after it.</param>
+    public static void SetIngameInfo(IngameInfo? ingameInfo) => Current.Match = ingameInfo;
+
+    private static void GenerateCommonParams(
+        IPlayerFacts player, out AnalyticsStringParamList stringParams, out AnalyticsLongParamList longParams)
+    {
+        stringParams = new AnalyticsStringParamList();
+        longParams = new AnalyticsLongParamList();
+        Add(
+            stringParams, longParams,
+            ("PID", player.DeviceId),
+            ("UserGroup", player.UserGroup),
+            ("CalendarDay", player.CalendarDay),
+            ("PlayDay", player.PlayDay),
+            ("StageLevel", Math.Max(1, player.StageNumber)),
+            ("StageAttemptCount", player.StageAttempt),
+            ("TotalAttemptCount", player.TotalAttempt),
+            ("StagePlaytime", (long)player.StagePlaytime),
+            ("TotalPlaytime", (long)player.TotalPlaytime),
+            ("TotalISWatchCount", player.TotalISWatchCount),
+            ("TotalRVWatchCount", player.TotalRVWatchCount),
+            ("CurrentUpgradeLevel", player.GetUpgrade(EUpgradeType.Level) + 1),
+            ("CurrentUpgradeSpeed", player.GetUpgrade(EUpgradeType.Speed) + 1),
+            ("CurrentUpgradeItem", player.GetUpgrade(EUpgradeType.Item) + 1),
+            ("isNoAdsActive", User.NoAds),
+            ("isVIPActive", player.IsVip),
+            ("ReserveCoins", player.GetBalance(ECurrencyType.Coin)),
+            ("ReserveGems", player.GetBalance(ECurrencyType.Gem)));
+    }
+
+    private static void SendEvent(string eventName, AnalyticsStringParamList stringParams, AnalyticsLongParamList longParams)
+    {
+        if (BuildSetting.IS_DEV && Host.Current.Log is { IsRead: true } log)
+        {
+            log.Info($"[AnalyticsHelper] SendEvent: {eventName}");
+            log.Info($"[AnalyticsHelper] - stringParams: {Describe(stringParams)}");
+            log.Info($"[AnalyticsHelper] - longParams: {Describe(longParams)}");
+        }
+
+        OrderedDictionary<string, string>? all = null;
+        stringParams.CopyTo(ref all);
+        longParams.CopyTo(ref all);
+        App.Services.CustomEvents.Send(eventName, all!);
+    }
+
+    private static void Send(string eventName, params ReadOnlySpan<(string Key, EventValue Value)> values)
+    {
+        if (Current.Player is not { } player) return;
+        GenerateCommonParams(player, out var stringParams, out var longParams);
+        Add(stringParams, longParams, values);
+        SendEvent(eventName, stringParams, longParams);
+    }
+
+    private static void Send(string eventName, Func<IPlayerFacts, (string Key, EventValue Value)[]> describe)
+    {
+        if (Current.Player is { } player) Send(eventName, describe(player));
+    }
+
+    private static void Add(
+        AnalyticsStringParamList stringParams,
+        AnalyticsLongParamList longParams,
+        params ReadOnlySpan<(string Key, EventValue Value)> values)
+    {
+        foreach (var (key, value) in values) value.AddTo(stringParams, longParams, key);
+    }
+
+    private static string Describe<TParam, TValue>(AnalyticsParamList<TParam, TValue> values)
+        where TParam : AnalyticsParam<TValue>, new() =>
+        string.Join(", ", Enumerable.Range(0, values.Count).Select(i => $"({values[i].Key}:{values[i].Value})"));
+
+    private sealed class State
+    {
+        public IPlayerFacts? Player { get; set; }
+
+        public IngameInfo? Match { get; set; }
+    }
 }

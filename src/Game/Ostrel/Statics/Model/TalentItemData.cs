@@ -1,5 +1,6 @@
 using Coilrun.UserData;
 using Engine;
+using Ostrel.LaunchOps.Analytics;
 
 namespace Ostrel.Statics;
 

@@ -1,8 +1,8 @@
 using Ostrel.Statics;
 
-namespace Coilrun.UserData;
+namespace Ostrel.LaunchOps.Analytics;
 
-/// <summary>Where coins and gems come from or go.</summary>
+/// <summary>Where coins, gems and looks come from or go.</summary>
 /// <param name="Source">The feature.</param>
 /// <param name="Param1">More about it, such as the name of a pack.</param>
 /// <param name="Param2">An id in it, or -1.</param>
@@ -12,4 +12,6 @@ public readonly record struct SourceInfo(ECurrencySource Source, string Param1 =
         : this(source, "", param2)
     {
     }
+
+    public override string ToString() => $"(Source:{Source}, Param1:{Param1}, Param2:{Param2})";
 }

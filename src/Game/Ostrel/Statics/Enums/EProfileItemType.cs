@@ -1,4 +1,4 @@
-namespace Coilrun.Profile;
+namespace Ostrel.Statics;
 
 public enum EProfileItemType
 {

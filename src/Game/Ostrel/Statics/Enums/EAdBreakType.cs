@@ -1,4 +1,4 @@
-namespace Coilrun.AdBreak;
+namespace Ostrel.Statics;
 
 /// <summary>What the break in the middle of a match offers.</summary>
 public enum EAdBreakType

@@ -1,0 +1,36 @@
+using Coilrun.UserData;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+
+namespace Coilrun.Field;
+
+/// <summary>What a match reports of itself: its start and its end.</summary>
+public sealed partial class FieldManager
+{
+    // Before the attempt is counted.
+    private static void ReportAttempt()
+    {
+        var stage = UserDataManager.Stage;
+        if (stage.StageAttempt == 0) AnalyticsHelper.Stage.SendCustomEvent_StageStart(stage.StageNumber);
+    }
+
+    private void ReportStart()
+    {
+        AnalyticsHelper.SetIngameInfo(new AnalyticsHelper.IngameInfo
+        {
+            GetSnakeLevel = () => _player.BaseStat.Level,
+            GetBossLevel = () => BossLevel,
+            GetRemainTime = () => (int)_clock.LeftTime,
+        });
+        AnalyticsHelper.Stage.SendEvent_Start(standing: null);
+    }
+
+    private void ReportEnd(EGameOverReason reason)
+    {
+        if (reason == EGameOverReason.Success) AnalyticsHelper.Stage.SendEvent_StageComplete(UserDataManager.Stage.StageNumber);
+        AnalyticsHelper.Stage.SendEvent_End(
+            new StageEnd { Reason = reason, Rank = PlayerRank, KillCount = _player.KillCount }, standing: null);
+        AnalyticsHelper.Stage.SendEvent_TimeAttack_Try_End_Obstacle(reason, obstacleLevel: 0);
+        AnalyticsHelper.SetIngameInfo(null);
+    }
+}

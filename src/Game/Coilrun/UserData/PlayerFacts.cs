@@ -1,0 +1,86 @@
+using Coilrun.CoinReward;
+using Coilrun.Feed;
+using Coilrun.Shop;
+using Coilrun.Skin;
+using Coilrun.WebIndexing;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+
+namespace Coilrun.UserData;
+
+/// <summary>Answers for this player.</summary>
+public sealed class PlayerFacts : IPlayerFacts
+{
+    public string DeviceId => UserDataManager.UserDeviceId;
+
+    public string UserGroup => CurrencyTestHelper.UserGroup;
+
+    public int CalendarDay => PlayDaysTracker.CalenderDay;
+
+    public int PlayDay => PlayDaysTracker.PlayDay;
+
+    public int StageNumber => UserDataManager.Stage.StageNumber;
+
+    public int StageAttempt => UserDataManager.Stage.StageAttempt;
+
+    public int TotalAttempt => UserDataManager.Stage.TotalAttempt;
+
+    public double StagePlaytime => UserDataManager.Playtime.StagePlaytime;
+
+    public double TotalPlaytime => UserDataManager.Playtime.TotalPlayTime_Ingame;
+
+    public int StageRVWatchCount => UserDataManager.Analytics.StageRVWatchCount;
+
+    public int TotalRVWatchCount => UserDataManager.Analytics.TotalRVWatchCount;
+
+    public int StageISWatchCount => UserDataManager.Analytics.StageISWatchCount;
+
+    public int TotalISWatchCount => UserDataManager.Analytics.TotalISWatchCount;
+
+    public bool IsVip => ShopManager.Instance.CheckVIP();
+
+    // Until there are shops for them, everybody has the usual looks and no others.
+    public int EquippedSkinID => ProfileModel.DEFAULT_PROFILE_SKIN_ID;
+
+    public string EquippedSkinName => SkinManager.Instance.GetSkinItem(EquippedSkinID)?.MaterialName ?? "";
+
+    public int EquippedFeedID => FeedManager.DEFAULT_FEED_ID;
+
+    public int SkinCount => 1;
+
+    public int FeedCount => 1;
+
+    public bool IsSoundOn => UserDataManager.Setting.SoundActive;
+
+    public bool IsHapticOn => UserDataManager.Setting.HapticActive;
+
+    public bool IsWebIndexingOn => WebIndexingManager.IsWebIndexingOptIn;
+
+    // The game can't be followed yet.
+    public int SocialFollowCount => 0;
+
+    public int AppOpensToday => UserDataManager.Analytics.AppOpen_DailyCount;
+
+    public int ShopVisitsToday => UserDataManager.Analytics.Shop_DailyVisitCount;
+
+    public int SkinShopVisitsToday => UserDataManager.Analytics.Skin_DailyVisitCount;
+
+    public int StepUpVisitsToday => UserDataManager.Analytics.Stepup_DailyVisitCount;
+
+    public int StepUpVideosToday => UserDataManager.Analytics.Stepup_DailyRVShowCount;
+
+    public int LuckySpinVisitsToday => UserDataManager.Analytics.Luckyspin_DailyVisitCount;
+
+    // There was no such event yet.
+    public RestaurantCounters RestaurantCounters { get; } = new();
+
+    public int GetUpgrade(EUpgradeType type) => UserDataManager.Upgrade.GetValue(type);
+
+    public long GetBalance(ECurrencyType type) => UserDataManager.Wallet.GetValue(type);
+
+    public long GetTotalGet(ECurrencyType type) =>
+        type == ECurrencyType.Gem ? UserDataManager.Wallet.Total_Gem_Get : UserDataManager.Wallet.Total_Coin_Get;
+
+    public long GetTotalUse(ECurrencyType type) =>
+        type == ECurrencyType.Gem ? UserDataManager.Wallet.Total_Gem_Use : UserDataManager.Wallet.Total_Coin_Use;
+}
