@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime.InteropServices;
 using Engine;
 using Engine.Device;
 using Raylib_cs;
@@ -13,6 +14,8 @@ internal sealed class Computer(ELanguage? language) : IMachine
     public ELanguage Language { get; } = language ?? LanguageOf(SystemLanguage);
 
     public string Model => $"{Environment.OSVersion.Platform} {Environment.OSVersion.Version}";
+
+    public string OperatingSystem => RuntimeInformation.OSDescription;
 
     public int Memory => (int)Math.Min(int.MaxValue, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 

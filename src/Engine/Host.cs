@@ -61,7 +61,7 @@ public sealed partial class Host : IDisposable
         Pointer = new Pointer(this);
         Contacts = new ContactWorld(this);
         Device = new DeviceInfo(this, _options.Machine ?? new PlainMachine());
-        Files = new DataFolder(_options.DataFolder, Log);
+        Files = new DataFolder(_options.DataFolder, Log, Post);
         SlowWork = new SlowWork(Log);
         Animators = new Animators(this);
         Tweens = new Tweens(this);

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>
 /// Work that no frame may wait for, such as writing to a disk. It is done in its order on another thread, which has no current host.
 /// </summary>
-public sealed class SlowWork(Log log)
+public sealed class SlowWork(Log log) : IThreadPoolWorkItem
 {
     private readonly Lock _turn = new();
     private readonly ConcurrentQueue<Action> _waiting = new();
@@ -15,7 +15,7 @@ public sealed class SlowWork(Log log)
     {
         _waiting.Enqueue(work);
         if (!Interlocked.Exchange(ref _isCalled, true))
-            ThreadPool.UnsafeQueueUserWorkItem(static slow => slow.Finish(), this, preferLocal: false);
+            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
     }
 
     /// <summary>Comes back when all that was asked for is done.</summary>
@@ -28,6 +28,8 @@ public sealed class SlowWork(Log log)
             while (_waiting.TryDequeue(out var work)) Try(work);
         }
     }
+
+    void IThreadPoolWorkItem.Execute() => Finish();
 
     private void Try(Action work)
     {

@@ -14,6 +14,8 @@ public sealed class DeviceInfo
 
     public string Model => _machine.Model;
 
+    public string OperatingSystem => _machine.OperatingSystem;
+
     /// <summary>In megabytes.</summary>
     public int Memory => _machine.Memory;
 

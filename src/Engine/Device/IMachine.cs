@@ -7,6 +7,8 @@ public interface IMachine
 
     string Model { get; }
 
+    string OperatingSystem { get; }
+
     /// <summary>In megabytes.</summary>
     int Memory { get; }
 

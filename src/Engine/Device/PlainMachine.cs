@@ -7,6 +7,8 @@ public sealed class PlainMachine : IMachine
 
     public string Model { get; init; } = "Computer";
 
+    public string OperatingSystem { get; init; } = "None";
+
     public int Memory { get; init; } = 8192;
 
     public string Clipboard { get; set; } = "";

@@ -2,7 +2,7 @@ namespace Engine.Storage;
 
 /// <summary>
 /// The game's own files. Each one is written beside the old one and then put in its place, and the version before is kept, so
-/// no crash at any moment loses both.
+/// no crash at any moment loses both. Any thread may read and write, but each file belongs to one at a time.
 /// </summary>
 public sealed class DataFolder : IDisposable
 {
@@ -11,25 +11,42 @@ public sealed class DataFolder : IDisposable
     private const string Unusable = ".unusable";
 
     private readonly Log _log;
+    private readonly Action<Action> _hand;
     private readonly bool _isTemporary;
+    private readonly Lock _lock = new();
+    private readonly HashSet<string> _unsaved = [];
     private string? _path;
 
     /// <param name="path">Where the files lie; none for a run that leaves nothing behind.</param>
     /// <param name="log">Hears of everything that fails.</param>
-    public DataFolder(string? path, Log log)
+    /// <param name="hand">Brings the news of a failure to the thread of those who listen; none tells them where it happened.</param>
+    public DataFolder(string? path, Log log, Action<Action>? hand = null)
     {
         _path = path;
         _log = log;
+        _hand = hand ?? (static tell => tell());
         _isTemporary = path is null;
     }
 
-    /// <summary>A write has failed, for the first time or after one that worked.</summary>
+    /// <summary>A file can't be written, the first one since all of them could.</summary>
     public event Action? Failed;
 
-    /// <summary>Whether the last write has failed, so that what the player does now may not be kept.</summary>
-    public bool IsFailing { get; private set; }
+    /// <summary>Whether the last write of some file has failed, so that what the player does now may not be kept.</summary>
+    public bool IsFailing
+    {
+        get
+        {
+            lock (_lock) return _unsaved.Count > 0;
+        }
+    }
 
-    public string Path => _path ??= Directory.CreateTempSubdirectory("data-").FullName;
+    public string Path
+    {
+        get
+        {
+            lock (_lock) return _path ??= Directory.CreateTempSubdirectory("data-").FullName;
+        }
+    }
 
     public string PathOf(string name) => System.IO.Path.Combine(Path, Checked(name));
 
@@ -49,7 +66,7 @@ public sealed class DataFolder : IDisposable
             WriteThrough(path + New, content);
             if (File.Exists(path)) File.Move(path, path + Kept, overwrite: true);
             File.Move(path + New, path, overwrite: true);
-            IsFailing = false;
+            lock (_lock) _unsaved.Remove(name);
             return true;
         }
         catch (Exception e) when (IsOfDisk(e))
@@ -77,6 +94,7 @@ public sealed class DataFolder : IDisposable
             string path = PathOf(name);
             File.Delete(path + Kept);
             File.Delete(path);
+            lock (_lock) _unsaved.Remove(name);
             return true;
         }
         catch (Exception e) when (IsOfDisk(e))
@@ -106,13 +124,19 @@ public sealed class DataFolder : IDisposable
         file.Flush(flushToDisk: !_isTemporary);
     }
 
-    // A folder that nobody may write to fails with every save: it is told once.
+    // A folder that nobody may write to fails with every save: it is told once. On a full disk small files may still work, which
+    // says nothing about the others.
     private void Complain(string name, Exception failure)
     {
-        if (IsFailing) return;
-        IsFailing = true;
+        lock (_lock)
+        {
+            bool isKnown = _unsaved.Count > 0;
+            _unsaved.Add(name);
+            if (isKnown) return;
+        }
+
         _log.Error($"[Engine.DataFolder.Write] {name}: {failure.Message}");
-        Failed?.Invoke();
+        _hand(() => Failed?.Invoke());
     }
 
     private bool TryUse(string path, Func<byte[], bool> use)

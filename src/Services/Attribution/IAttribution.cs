@@ -3,6 +3,9 @@ namespace Services.Attribution;
 /// <summary>Tells which campaign brought a player here, and hears what he became.</summary>
 public interface IAttribution
 {
+    /// <summary>By which advertisers tell computers apart; empty where there is no such id.</summary>
+    string AdvertisingId => "";
+
     /// <param name="token">The game's key at the service.</param>
     /// <param name="onAnswer">Told each time when something is known.</param>
     void Start(string token, Action<AttributionAnswer> onAnswer);

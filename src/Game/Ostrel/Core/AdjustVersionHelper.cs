@@ -1,5 +1,7 @@
 using Engine;
+using Ostrel.Analytics.DeviceInfo;
 using Ostrel.BuildTools;
+using Services.Attribution;
 
 namespace Ostrel.Core;
 
@@ -11,9 +13,6 @@ public static class AdjustVersionHelper
     /// <summary>An answer has come in this run.</summary>
     public static bool IsChangedAttribution => Current.IsChanged;
 
-    /// <summary>The network, or "Unattributed" for a player who came by himself.</summary>
-    public static string Channel => Current.Channel;
-
     private static Answer Current => Host.Current.Get<Answer>();
 
     public static void InitAdjust()
@@ -24,35 +23,28 @@ public static class AdjustVersionHelper
             return;
         }
 
-        App.Services.Attribution.Start(BuildSetting.ADJUST_KEY, static answer =>
-        {
-            var (network, campaign) = (answer.Network, answer.Campaign);
-            Current.IsChanged = true;
-            Current.Channel = campaign.Length == 0 || network.Length == 0 ? Unattributed : network;
-            if (campaign.Length > 0) App.Services.Analytics.SetUserProperty("campaign_name", campaign);
-            if (CampaignIdOf(campaign) is { Length: > 0 } id) App.Services.Analytics.SetUserProperty("campaign_id", id);
-            Current.Tell();
-        });
-    }
-
-    /// <summary>What stands in the last brackets of a campaign's name; empty without any.</summary>
-    public static string CampaignIdOf(string campaign)
-    {
-        int begin = campaign.LastIndexOf('('), end = campaign.LastIndexOf(')');
-        return begin >= 0 && end > begin ? campaign[(begin + 1)..end] : "";
+        App.Services.Attribution.Start(BuildSetting.ADJUST_KEY, Learn);
+        DeviceInfoManager.SetGoogleAdId(App.Services.Attribution.AdvertisingId);
     }
 
     public static void RegisterOnChangedAttribution(Action listener) => Current.Changed += listener;
 
     public static void UnregisterOnChangedAttribution(Action listener) => Current.Changed -= listener;
 
+    private static void Learn(AttributionAnswer answer)
+    {
+        Current.IsChanged = true;
+        DeviceInfoManager.SetAttributionId(answer.DeviceId);
+        bool isKnown = answer.Campaign.Length > 0 && answer.Network.Length > 0;
+        DeviceInstallationInfo.SetUserAcquisitionChannel(isKnown ? answer.Network : Unattributed, answer.Campaign);
+        Current.Tell();
+    }
+
     private sealed class Answer
     {
         public event Action? Changed;
 
         public bool IsChanged { get; set; }
-
-        public string Channel { get; set; } = Unattributed;
 
         public void Tell() => Changed?.Invoke();
     }

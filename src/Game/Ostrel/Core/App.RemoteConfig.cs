@@ -22,6 +22,7 @@ public sealed partial class App
         });
         for (float elapsed = 0; elapsed < RemoteConfigTimeout && !isDone; elapsed += Host.Clock.DeltaTime) yield return null;
         _services.Analytics.SetUserProperty("version", BuildSetting.Version);
+        ReportCampaign();
     }
 
     private void Apply(IReadOnlyDictionary<string, string> values)

@@ -2,6 +2,8 @@ using System.Collections;
 using Engine;
 using Engine.UI;
 using Ostrel.Ads;
+using Ostrel.Analytics.DeviceInfo;
+using Ostrel.Analytics.Session;
 using Ostrel.BuildTools;
 using Ostrel.Core.Audio;
 using Ostrel.Localize;
@@ -27,6 +29,7 @@ public sealed partial class App
     [
         ("User", () => Do(static () => User.Init(dataClear: true))),
         ("Consent", () => WaitFor(ConsentHelper.RunConsentProc)),
+        ("Session", () => Do(TrackSession)),
         ("Attribution", () => Do(AdjustVersionHelper.InitAdjust)),
         ("Statics", () => Do(LoadStatics)),
         ("Language", () => Do(FontManager.Instance.Init)),
@@ -45,6 +48,7 @@ public sealed partial class App
         _services = services;
         Host.Log.ErrorWritten += KeepError;
         Host.PauseChanged += OnPauseChanged;
+        Host.Quitting += SessionTimeTracker.Quit;
         if (BuildSetting.IS_DEV) Host.Pointer.KeyPressed += OpenTools;
         HookManager.Init();
         StartRoutine(Co_Open());
@@ -57,6 +61,7 @@ public sealed partial class App
     {
         Host.Log.ErrorWritten -= KeepError;
         Host.PauseChanged -= OnPauseChanged;
+        Host.Quitting -= SessionTimeTracker.Quit;
         Host.Pointer.KeyPressed -= OpenTools;
     }
 
@@ -72,6 +77,29 @@ public sealed partial class App
         bool isDone = false;
         ask(() => isDone = true);
         while (!isDone) yield return null;
+    }
+
+    private static void TrackSession()
+    {
+        SessionTimeTracker.Initialize();
+        DeviceInstallationInfo.RecordAccessDate();
+        DeviceInfoManager.Initialize(static () =>
+        {
+            if (BuildSetting.IS_DEV) TellSession(Host.Current.Log);
+        });
+    }
+
+    private static void TellSession(Log log)
+    {
+        log.Info($"설치 날짜: {DeviceInstallationInfo.InstallationDate}");
+        log.Info($"국가 코드: {DeviceInfoManager.CountryCode}");
+        log.Info($"유입 채널: {DeviceInstallationInfo.UserAcquisitionChannel}");
+        log.Info($"설치 후 경과 일수: {DeviceInstallationInfo.GetDaysSinceInstallation()}");
+        log.Info($"활성 일수: {DeviceInstallationInfo.GetActiveDaysCount()}");
+        log.Info($"세션 수: {SessionTimeTracker.GetSessionCount()}");
+        log.Info($"총 플레이 시간: {SessionTimeTracker.GetTotalPlayTimeSeconds()}");
+        log.Info($"오늘 플레이 시간: {SessionTimeTracker.GetTodayPlayTimeSeconds()}");
+        log.Info($"유저 총 플레이 시간: {SessionTimeTracker.GetUserTotalPlayTimeSeconds()}");
     }
 
     private static void LoadStatics()
@@ -96,11 +124,13 @@ public sealed partial class App
     {
         if (isPaused)
         {
+            SessionTimeTracker.Pause();
             QvPerformance.PerformanceManager.Instance.Pause();
             _pausedTime = Host.Clock.UtcNow;
             return;
         }
 
+        SessionTimeTracker.Resume();
         QvPerformance.PerformanceManager.Instance.Resume();
         bool wasLong = (Host.Clock.UtcNow - _pausedTime).TotalSeconds > LongPause;
         if (_isInitialized && wasLong && AdManager.EnablePauseAd) AdManager.ShowInterstitialByCondition(static _ => { }, "paused");

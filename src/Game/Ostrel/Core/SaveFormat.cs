@@ -101,7 +101,7 @@ internal static class SaveFormat
         text.Append(end);
     }
 
-    private static T Whole<T>(string text)
+    internal static T Whole<T>(string text)
         where T : IBinaryInteger<T> =>
         T.CreateSaturating(BigInteger.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture));
 
