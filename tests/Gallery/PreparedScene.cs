@@ -67,6 +67,9 @@ internal static class PreparedScene
             case "view" when subject is not null:
                 ObjectScene.Open(host, subject, more);
                 return true;
+            case "icons":
+                IconScene.Open(host, subject ?? "");
+                return true;
             case "card" when subject is not null && more is not null:
                 CardScene.Open(host, subject, double.Parse(more, CultureInfo.InvariantCulture), isRewarded: last != "unasked");
                 return true;

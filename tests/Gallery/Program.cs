@@ -13,6 +13,7 @@ const string Usage = """
                                     at=X+Z to put him there for the last second,
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
+    icons[:BEGINNING]             every picture below "Icon/" with its name, or those whose names begin so
     card:NAME:SECONDS[:unasked]   a full-screen ad with the scene of that name, so far in
     snakes[:SKIN,SKIN...]         up to twelve skins
     faces[:SKIN,SKIN...[:SIZE]]   calm, hungry and worried faces; the match's camera sees 20 to 60 units up and down
