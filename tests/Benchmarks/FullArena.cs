@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.Feed;
+using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.Snake;
 using Engine;
@@ -65,6 +66,6 @@ internal sealed class FullArena : IDisposable
     {
         var place = new Vector3(Host.Chance.Range(-HalfSize, HalfSize), 0.2f, Host.Chance.Range(-HalfSize, HalfSize));
         if (FieldItemPool.Instance.Get(EFieldItemType.Feed) is Feed feed)
-            feed.Init(FeedManager.Instance.GetFeedItem(FeedManager.DEFAULT_FEED_ID)!, place, Vector3.One);
+            feed.Init(FeedManager.Instance.GetFeedItem(FeedShopManager.BASIC_FEED_ID)!, place, Vector3.One);
     }
 }

@@ -3,11 +3,13 @@ using Coilrun.Audio;
 using Coilrun.CoinReward;
 using Coilrun.CurrencyHUD;
 using Coilrun.Feed;
+using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.GlobalEvent;
 using Coilrun.InterstitialAds;
 using Coilrun.Lobby;
 using Coilrun.Skin;
+using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
@@ -53,6 +55,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         TemporaryNoAdsManager.Instance.Init();
         SkinManager.Instance.Init();
         FeedManager.Instance.Init();
+        FeedShopManager.Instance.Init();
+        SkinShopManager.Instance.Init(OnEquipSkin);
         FieldGroundManager.Instance.Init();
         AdBreakManager.Instance.Init();
         // These read their templates behind the loading bar, not when the first match begins.
@@ -130,6 +134,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         MultiTouchHelper.DisableMultiTouch();
         FlowEvents.Invoke(EFlowType.Game_Result);
     }
+
+    private void OnEquipSkin(SkinItem skin) => _fieldManager?.Player.EquipSkin(skin);
 
     private void OnGameOver()
     {

@@ -9,9 +9,6 @@ namespace Coilrun.Feed;
 /// <summary>All looks that feed can have.</summary>
 public sealed class FeedManager : SingletonBase<FeedManager>
 {
-    /// <summary>The look of feed until the player chooses another.</summary>
-    public const int DEFAULT_FEED_ID = 101;
-
     private const string PATH_FEED_ITEM = "FeedItem/FeedItem_";
 
     private Dictionary<int, FeedItem>? _feedItemDict;

@@ -8,6 +8,7 @@ public sealed class ShopManager : SingletonBase<ShopManager>
     /// <summary>He bought the end of all ads. One that he won for a few days doesn't count.</summary>
     public bool CheckNoAds() => false;
 
+    /// <summary>He is a subscriber.</summary>
     public bool CheckVIP() => false;
 
     /// <summary>Whether the small shop for a game without ads can open. Buttons that lead there hide without it.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Coilrun.Ability;
 using Coilrun.CustomShop;
 using Coilrun.Feed;
+using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.Talent;
 using Coilrun.UserData;
@@ -35,7 +36,7 @@ public sealed partial class PlayerSnake
             [EAbilityType.BoostBuff] = talents.GetAbilityValue(EAbilityType.BoostBuff) * PerCent,
         });
         AddAbility(EAbilityResourceType.Skin, SkinAbilityData.GetData(EquipSkinID));
-        AddAbility(EAbilityResourceType.Feed, FeedManager.Instance.GetAbilityData(FeedManager.DEFAULT_FEED_ID));
+        AddAbility(EAbilityResourceType.Feed, FeedManager.Instance.GetAbilityData(FeedShopManager.Instance.EquipFeedID));
         AbilityTable.LogValues();
         ApplyAbility();
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun;
 using Coilrun.Feed;
+using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.Skin;
 using Coilrun.Snake;
@@ -140,7 +141,7 @@ public sealed class SnakeLifeTests : IDisposable
         var rival = Rival(Aside, Vector3.UnitX);
         rival.SetSpeedMultiplier(0);
         var feed = (Feed_Physics)FieldItemPool.Instance.Get(EFieldItemType.Feed_Physics)!;
-        feed.Init(FeedManager.Instance.GetFeedItem(FeedManager.DEFAULT_FEED_ID)!, rival.HeadPosition, Vector3.One, rival.HeadPosition);
+        feed.Init(FeedManager.Instance.GetFeedItem(FeedShopManager.BASIC_FEED_ID)!, rival.HeadPosition, Vector3.One, rival.HeadPosition);
         _run.Run(0.1);
         Assert.False(feed.IsEnable, "it still flies");
         _run.Run(3);

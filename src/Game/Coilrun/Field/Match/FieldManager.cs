@@ -2,6 +2,7 @@ using System.Numerics;
 using Coilrun.BossFight;
 using Coilrun.NativeAds;
 using Coilrun.Skin;
+using Coilrun.SkinShop;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
@@ -139,7 +140,7 @@ public sealed partial class FieldManager : BehaviourBase
         _player = ObjectUtil.LoadAndInstantiate<PlayerSnake>(PATH_PLAYER, Transform)
             ?? throw new InvalidOperationException($"{PATH_PLAYER}에 프리팹이 없습니다.");
         var context = CreateSnakeContext(
-            UserDataManager.Profile.PlayerName, _fieldConfig.PlayerSpeed, ProfileModel.DEFAULT_PROFILE_SKIN_ID, OnDiePlayer);
+            UserDataManager.Profile.PlayerName, _fieldConfig.PlayerSpeed, SkinShopManager.Instance.EquipSkinID, OnDiePlayer);
         _player.Init(context, new PlayerContext { OnKill = OnKillEnemy, OnGetFieldItem = OnGetFieldItem });
         _player.ApplyBaseStat();
         CameraManager.Instance.FollowTF = _player.BaseInfo.HeadTF;

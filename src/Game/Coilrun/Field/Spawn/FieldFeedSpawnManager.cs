@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Coilrun.Feed;
+using Coilrun.FeedShop;
 using Coilrun.Snake;
 using Engine;
 using Engine.Motion;
@@ -44,7 +45,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
 
     public void StartSpawn(FieldSpawnContext context, PlayerSnake player)
     {
-        var look = FeedManager.Instance.GetFeedItem(FeedManager.DEFAULT_FEED_ID);
+        var look = FeedManager.Instance.GetFeedItem(FeedShopManager.Instance.EquipFeedID);
         if (FieldFeedSpawnData.GetDefaultData(context.FeedSpawnGroup) is not { } first || _gridSpawnDatas.Count == 0)
         {
             Printer.Error("StartSpawnFeed", $"{context.FeedSpawnGroup} FieldFeedSpawnData 그룹에는 디폴트값이 업습니다.");
@@ -53,7 +54,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
 
         if (look is null)
         {
-            Printer.Error("StartSpawnFeed", $"feed look {FeedManager.DEFAULT_FEED_ID} has no template");
+            Printer.Error("StartSpawnFeed", $"feed look {FeedShopManager.Instance.EquipFeedID} has no template");
             return;
         }
 

@@ -1,0 +1,89 @@
+using Coilrun.GlobalEvent;
+using Coilrun.Profile;
+using Coilrun.UserData;
+using Ostrel.Core;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.FeedShop;
+
+/// <summary>The looks of feed that the player owns, and the one that he sees in his matches.</summary>
+public sealed class FeedShopManager : SingletonBase<FeedShopManager>
+{
+    /// <summary>Everybody has it from the start.</summary>
+    public const int BASIC_FEED_ID = 101;
+
+    private const string FILE_NAME = "feed_shop_save";
+
+    private static readonly LogClassPrinter _printer = new("FeedShopManager", "#984313");
+
+    private readonly Dictionary<int, FeedShopData> _feedShopDataDict = [];
+    private HashSet<int> _hasFeeds = [];
+    private HashSet<int> _newFeeds = [];
+    private Action<EProfileItemType, int>? _addNewProfileItem;
+    private bool _initiated;
+
+    public int EquipFeedID { get; private set; } = BASIC_FEED_ID;
+
+    public IReadOnlySet<int> HasFeeds => _hasFeeds;
+
+    public int HasFeedCount => _hasFeeds.Count;
+
+    /// <summary>How often the feed shop was opened.</summary>
+    public int ShowCount { get; private set; }
+
+    /// <summary>Every look of the shop in a new list.</summary>
+    public List<FeedShopData> FeedShopDataList => [.. _feedShopDataDict.Values];
+
+    public void Init()
+    {
+        if (_initiated) return;
+        _initiated = true;
+        foreach (var row in DataBase.GetValues<FeedShopData>(DataBase.TYPE_BY.ID)) _feedShopDataDict.TryAdd(row.feed_id, row);
+        if (FileSaveUtil.Load(FILE_NAME, true, true, text => SaveText.Read(text, Exchange))) _printer.Log("Load", "불러오기에 성공");
+        PurchaseFeed(BASIC_FEED_ID, equip: true);
+    }
+
+    /// <param name="addNewProfileItem">Makes the picture of a new look one that the player can choose as his own.</param>
+    public void RegisterAddNewProfileItem(Action<EProfileItemType, int> addNewProfileItem) => _addNewProfileItem = addNewProfileItem;
+
+    public bool HasFeedSkin(int feedID) => _hasFeeds.Contains(feedID);
+
+    /// <summary>Grants a look, whatever it cost. One that he has already stays as it is and isn't chosen either.</summary>
+    public void PurchaseFeed(int feedID, bool equip)
+    {
+        if (!_hasFeeds.Add(feedID))
+        {
+            _printer.Log("PurchaseFeed", $"feedID:{feedID} 이미 존재하는 먹이입니다.");
+            return;
+        }
+
+        if (feedID != BASIC_FEED_ID) _newFeeds.Add(feedID);
+        if (equip) EquipFeed(feedID);
+        Save();
+        _addNewProfileItem?.Invoke(EProfileItemType.Feed, feedID);
+        GlobalEventManager.AddValue(EGlobalEventType.Get_Feed, 1);
+        UserDataManager.Achievement.OnDataChanged(EAchievementEvent.GetFeedSkin);
+        _printer.Log("PurchaseFeed", $"FeedItem ID {feedID} 구매 완료");
+    }
+
+    /// <summary>Chooses a look that he owns. It is written with the next save.</summary>
+    public void EquipFeed(int feedID)
+    {
+        EquipFeedID = feedID;
+        _newFeeds.Remove(feedID);
+    }
+
+    private void Save()
+    {
+        if (FileSaveUtil.Save(FILE_NAME, SaveText.Write(Exchange), true, true)) _printer.Log("Save", "저장에 성공");
+    }
+
+    private void Exchange(SaveText text)
+    {
+        EquipFeedID = text.Value("fe_ke_eq_fe_id", EquipFeedID) is > 0 and var id ? id : BASIC_FEED_ID;
+        ShowCount = text.Value("fe_ke_show_count", ShowCount);
+        _hasFeeds = text.Value("fe_ke_pu_fe_id", _hasFeeds);
+        _newFeeds = text.Value("fe_ke_new_fe_id", _newFeeds);
+    }
+}

@@ -1,0 +1,65 @@
+using Coilrun.FeedShop;
+using Coilrun.Profile;
+using Coilrun.SkinShop;
+using Ostrel.Statics;
+using Players;
+
+namespace Game.Tests.Coilrun.SkinShop;
+
+public sealed class OwnershipTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("owned-").FullName;
+
+    [Fact]
+    public void What_was_granted_is_told_once_and_still_owned_and_worn_after_a_restart()
+    {
+        int skin, feed;
+        var told = new List<(EProfileItemType, int)>();
+        using (var run = new GameRun(dataFolder: _folder))
+        {
+            var (skins, feeds) = (SkinShopManager.Instance, FeedShopManager.Instance);
+            Assert.Equal([SkinShopManager.BASIC_SKIN_ID], skins.HasSkins);
+            Assert.Equal([FeedShopManager.BASIC_FEED_ID], feeds.HasFeeds);
+            skins.RegisterAddNewProfileItem((type, id) => told.Add((type, id)));
+            feeds.RegisterAddNewProfileItem((type, id) => told.Add((type, id)));
+            skin = skins.SkinShopDataList.First(row => !skins.HasSkin(row.skin_id)).skin_id;
+            feed = feeds.FeedShopDataList.First(row => !feeds.HasFeedSkin(row.feed_id)).feed_id;
+
+            skins.PurchaseSkin(skin, equip: true);
+            feeds.PurchaseFeed(feed, equip: true);
+            skins.PurchaseSkin(SkinShopManager.BASIC_SKIN_ID, equip: true);
+            feeds.PurchaseFeed(FeedShopManager.BASIC_FEED_ID, equip: true);
+
+            Assert.Equal(skin, run.Match!.Player.EquipSkinID);
+        }
+
+        using (var run = new GameRun(dataFolder: _folder))
+        {
+            Assert.Equal(2, SkinShopManager.Instance.HasSkinCount);
+            Assert.Equal(2, FeedShopManager.Instance.HasFeedCount);
+            Assert.Equal((skin, feed), (SkinShopManager.Instance.EquipSkinID, FeedShopManager.Instance.EquipFeedID));
+            Assert.Equal(skin, run.Match!.Player.EquipSkinID);
+        }
+
+        Assert.Equal([(EProfileItemType.Skin, skin), (EProfileItemType.Feed, feed)], told);
+    }
+
+    [Fact]
+    public void Who_is_no_subscriber_any_more_wears_what_everybody_has()
+    {
+        using (new GameRun(dataFolder: _folder))
+        {
+            int noble = DataBase.GetValues<SkinData>(DataBase.TYPE_BY.ID).First(row => (ESkinType)row.type == ESkinType.Vip).id;
+            SkinShopManager.Instance.PurchaseSkin(noble, equip: true);
+            Assert.Equal(noble, SkinShopManager.Instance.EquipSkinID);
+        }
+
+        using (new GameRun(dataFolder: _folder))
+        {
+            Assert.Equal(SkinShopManager.BASIC_SKIN_ID, SkinShopManager.Instance.EquipSkinID);
+            Assert.Equal([SkinShopManager.BASIC_SKIN_ID], SkinShopManager.Instance.HasSkins);
+        }
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+}
