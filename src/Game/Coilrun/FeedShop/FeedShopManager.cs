@@ -1,3 +1,4 @@
+using Coilrun.Feed;
 using Coilrun.GlobalEvent;
 using Coilrun.Profile;
 using Coilrun.UserData;
@@ -41,6 +42,8 @@ public sealed class FeedShopManager : SingletonBase<FeedShopManager>
         _initiated = true;
         foreach (var row in DataBase.GetValues<FeedShopData>(DataBase.TYPE_BY.ID)) _feedShopDataDict.TryAdd(row.feed_id, row);
         if (FileSaveUtil.Load(FILE_NAME, true, true, text => SaveText.Read(text, Exchange))) _printer.Log("Load", "불러오기에 성공");
+        // Without a look that exists a match would have no feed.
+        if (FeedManager.Instance.GetFeedItem(EquipFeedID) is null) EquipFeedID = BASIC_FEED_ID;
         PurchaseFeed(BASIC_FEED_ID, equip: true);
     }
 
@@ -81,7 +84,7 @@ public sealed class FeedShopManager : SingletonBase<FeedShopManager>
 
     private void Exchange(SaveText text)
     {
-        EquipFeedID = text.Value("fe_ke_eq_fe_id", EquipFeedID) is > 0 and var id ? id : BASIC_FEED_ID;
+        EquipFeedID = text.Value("fe_ke_eq_fe_id", EquipFeedID);
         ShowCount = text.Value("fe_ke_show_count", ShowCount);
         _hasFeeds = text.Value("fe_ke_pu_fe_id", _hasFeeds);
         _newFeeds = text.Value("fe_ke_new_fe_id", _newFeeds);

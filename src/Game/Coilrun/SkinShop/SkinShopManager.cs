@@ -82,9 +82,6 @@ public sealed class SkinShopManager : SingletonBase<SkinShopManager>
         _printer.Log("EquipSkin", $"장착한 스킨 ID : {skinID}");
     }
 
-    private static bool IsAllowed(int skinID, bool isVip) =>
-        isVip || SkinManager.Instance.GetSkinItem(skinID) is { Type: not ESkinType.Vip };
-
     private void SaveUserData()
     {
         SavedEquip.Save([EquipSkinID]);
@@ -93,13 +90,14 @@ public sealed class SkinShopManager : SingletonBase<SkinShopManager>
         _printer.Log("SaveUserData", $"SkinShopManager Save, 현재 스킨:{EquipSkinID}");
     }
 
-    // Who isn't a VIP any more gives the skins of VIPs back.
     private void LoadUserData(bool isVip)
     {
-        _hasSkins.UnionWith(SavedSkins.Load().Where(id => IsAllowed(id, isVip)));
-        _newSkins.UnionWith(SavedNew.Load().Where(id => IsAllowed(id, isVip)));
-        if (SavedEquip.Load() is [var worn, ..] && IsAllowed(worn, isVip))
-            EquipSkinID = SkinManager.Instance.GetSkinItem(worn)?.ID ?? BASIC_SKIN_ID;
+        var skins = SkinManager.Instance.GetAllSkinItems();
+        // Who isn't a VIP any more gives the skins of VIPs back.
+        var refused = skins.Where(skin => skin.Type == ESkinType.Vip && !isVip).Select(static skin => skin.ID).ToHashSet();
+        _hasSkins.UnionWith(SavedSkins.Load().Except(refused));
+        _newSkins.UnionWith(SavedNew.Load().Except(refused));
+        if (SavedEquip.Load() is [var worn, ..] && !refused.Contains(worn) && skins.Exists(skin => skin.ID == worn)) EquipSkinID = worn;
         _printer.Log("LoadUserData", $"현재 스킨:{EquipSkinID}");
     }
 
