@@ -1,7 +1,8 @@
 using Coilrun.CoinReward;
-using Coilrun.Feed;
+using Coilrun.FeedShop;
 using Coilrun.Shop;
 using Coilrun.Skin;
+using Coilrun.SkinShop;
 using Coilrun.WebIndexing;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
@@ -39,16 +40,15 @@ public sealed class PlayerFacts : IPlayerFacts
 
     public bool IsVip => ShopManager.Instance.CheckVIP();
 
-    // Until there are shops for them, everybody has the usual looks and no others.
-    public int EquippedSkinID => ProfileModel.DEFAULT_PROFILE_SKIN_ID;
+    public int EquippedSkinID => SkinShopManager.Instance.EquipSkinID;
 
     public string EquippedSkinName => SkinManager.Instance.GetSkinItem(EquippedSkinID)?.MaterialName ?? "";
 
-    public int EquippedFeedID => FeedManager.DEFAULT_FEED_ID;
+    public int EquippedFeedID => FeedShopManager.Instance.EquipFeedID;
 
-    public int SkinCount => 1;
+    public int SkinCount => SkinShopManager.Instance.HasSkinCount;
 
-    public int FeedCount => 1;
+    public int FeedCount => FeedShopManager.Instance.HasFeedCount;
 
     public bool IsSoundOn => UserDataManager.Setting.SoundActive;
 
