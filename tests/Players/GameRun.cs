@@ -6,6 +6,7 @@ using Engine.Device;
 using Engine.UI;
 using Services;
 using Services.Ads;
+using Services.Diary;
 using Services.RemoteConfiguration;
 
 namespace Players;
@@ -19,7 +20,7 @@ public sealed class GameRun : IDisposable
     private static readonly DateTime UsualStart = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
     /// <param name="seed">For the game's chance.</param>
-    /// <param name="dataFolder">Where it saves; none forgets everything.</param>
+    /// <param name="dataFolder">Where it saves and keeps its diary; none forgets everything.</param>
     /// <param name="remote">Values that differ from the game's own, such as AB_P_T for the seconds of a match.</param>
     /// <param name="machine">The device that it runs on.</param>
     /// <param name="start">What its clock shows.</param>
@@ -44,7 +45,8 @@ public sealed class GameRun : IDisposable
             IsDrawn = isDrawn,
         });
         Host.Log.ErrorWritten += Errors.Add;
-        Boot.Start(new OutsideServices
+        var diary = dataFolder is null ? null : new EventDiary(Path.Combine(dataFolder, Diary.FileName), Host.Clock, Host.SlowWork);
+        Boot.Start(new OutsideServices(diary)
         {
             RemoteConfiguration = new Answers(remote ?? new Dictionary<string, string>()),
             Ads = new LocalAdNetwork(AdFaults.Parse(adFaults, Errors.Add)),

@@ -55,7 +55,7 @@ public sealed partial class SaveTests : IDisposable
     public void A_damaged_file_is_put_aside_and_the_game_opens(string damage)
     {
         using (new GameRun(dataFolder: _folder)) UserDataManager.Wallet.UpdateCoin(Earned, new SourceInfo(ECurrencySource.Etc));
-        string[] files = [.. Directory.GetFiles(_folder).Where(file => !file.EndsWith(".kept"))];
+        string[] files = [.. Directory.GetFiles(_folder).Where(file => !file.EndsWith(".kept") && !file.EndsWith(".log"))];
         foreach (string file in files)
         {
             Damage(file, damage);
