@@ -121,6 +121,26 @@ public sealed class DataFolderTests : IDisposable
         Assert.Equal((5, false), (new Preferences(folder).GetInt("coin"), folder.IsFailing));
     }
 
+    /// <summary>On a full disk small files still find room.</summary>
+    [Fact]
+    public void What_fails_on_another_thread_is_told_once_and_to_the_game()
+    {
+        const string TooLong = ".txt";
+        using var host = TestHost.Start();
+        int failures = 0;
+        host.Files.Failed += () => failures++;
+        for (int i = 0; i < 3; i++)
+        {
+            host.SlowWork.Do(() => host.Files.Write(TooLong.PadLeft(255, 'x'), [1]));
+            host.SlowWork.Do(() => host.Files.Write("small", [1]));
+        }
+
+        host.SlowWork.Finish();
+        Assert.Equal((0, 1, true), (failures, host.Log.ErrorCount, host.Files.IsFailing));
+        host.Step(0.1);
+        Assert.Equal(1, failures);
+    }
+
     private bool Write(string text) => _folder.Write("save", Encoding.UTF8.GetBytes(text));
 
     private string? Read()

@@ -15,6 +15,9 @@ public sealed partial class SaveTests : IDisposable
     private const int Earned = 7; // coins at a time
     private const int Kills = 4;
 
+    // Written for people, not encoded.
+    private static readonly string[] PlainFiles = ["session_data.json", "device_info.json", "device_installation_info.json"];
+
     private readonly string _folder = Directory.CreateTempSubdirectory("saves-").FullName;
 
     [Fact]
@@ -78,6 +81,15 @@ public sealed partial class SaveTests : IDisposable
             first.Host.Quit();
         }
 
+        foreach (string name in PlainFiles)
+        {
+            string file = Path.Combine(_folder, name), text = File.ReadAllText(file);
+            text = AnyDuration().Replace(text, $"{number}.00:00:00");
+            text = AnyMoment().Replace(text, $"{date.Replace('/', '-').Replace(' ', 'T')}.0000000Z");
+            text = AnyDay().Replace(text, date[..10].Replace('/', '-'));
+            File.WriteAllText(file, AnyCount().Replace(text, number));
+        }
+
         foreach (string file in Directory.GetFiles(_folder))
         {
             if (Path.GetFileName(file).Contains('.')) continue;
@@ -97,6 +109,19 @@ public sealed partial class SaveTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_game_that_can_save_nothing_says_so_once_and_plays_on()
+    {
+        // A file stands where the folder should be made.
+        string blocked = Path.Combine(_folder, "blocked");
+        File.WriteAllText(blocked, "");
+        using var run = new GameRun(dataFolder: blocked);
+        run.Press("BTN_Start");
+        run.Run(10);
+        Assert.False(run.Match!.Player.IsDead);
+        Assert.Single(run.Errors);
+    }
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [GeneratedRegex("""\d{4}/\d\d/\d\d \d\d:\d\d:\d\d""")]
@@ -104,6 +129,18 @@ public sealed partial class SaveTests : IDisposable
 
     [GeneratedRegex("""(?<=[:"\[,])-?\d+(\.\d+)?(?=["\],}])""")]
     private static partial Regex AnyNumber();
+
+    [GeneratedRegex("""(?<=")(\d+\.)?\d\d:\d\d:\d\d(?=")""")]
+    private static partial Regex AnyDuration();
+
+    [GeneratedRegex("""\d{4}-\d\d-\d\dT[\d:.]+Z""")]
+    private static partial Regex AnyMoment();
+
+    [GeneratedRegex("""(?<=")\d{4}-\d\d-\d\d(?=")""")]
+    private static partial Regex AnyDay();
+
+    [GeneratedRegex("""(?<=": )\d+(?=,)""")]
+    private static partial Regex AnyCount();
 
     private static void Damage(string file, string damage)
     {

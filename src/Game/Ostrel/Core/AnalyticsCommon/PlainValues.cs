@@ -37,7 +37,7 @@ internal static class PlainValues
         }
         catch (OverflowException)
         {
-            return Longest;
+            return text.StartsWith('-') ? TimeSpan.Zero : Longest;
         }
     }
 }
