@@ -17,6 +17,7 @@ try
         ["lobby"] => LobbyStart.Print,
         ["matches"] => TenMatches.Print,
         ["skins"] => SkinPage.Print,
+        ["test-run", var file] => () => TestRun.Report(file),
         _ => null,
     };
     part?.Invoke();

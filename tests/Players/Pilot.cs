@@ -35,15 +35,17 @@ public sealed class Pilot(int seed, float lookInterval, float caution, float app
     /// <summary>One who goes around along the walls and minds nothing else.</summary>
     public static Pilot AlongWalls(int seed) => new(seed, lookInterval: 0.25f, caution: 0, appetite: 0) { IsAlongWalls = true };
 
+    public void Steer(GameRun run) => Steer(run.Host, run.Match);
+
     /// <summary>To be called in every frame.</summary>
-    public void Steer(GameRun run)
+    public void Steer(Host host, FieldManager? running)
     {
-        if (run.Host.Clock.Time < _nextLook || run.Match is not { IsPaused: false } match || match.Player.IsDead) return;
-        _nextLook = run.Host.Clock.Time + (lookInterval * _chance.Range(0.7f, 1.3f));
-        if (_match != match) (_match, _sight) = (match, new Sight(run.Host));
+        if (host.Clock.Time < _nextLook || running is not { IsPaused: false } match || match.Player.IsDead) return;
+        _nextLook = host.Clock.Time + (lookInterval * _chance.Range(0.7f, 1.3f));
+        if (_match != match) (_match, _sight) = (match, new Sight(host));
         var direction = IsAlongWalls ? FollowWalls(match, match.Player.HeadPosition) : Decide(_sight, match.Player);
-        if (!_sight.IsStickHeld) run.Host.Pointer.Press(Grip);
-        run.Host.Pointer.Move(Grip + (direction * PullLength));
+        if (!_sight.IsStickHeld) host.Pointer.Press(Grip);
+        host.Pointer.Move(Grip + (direction * PullLength));
     }
 
     public void LetGo(GameRun run) => run.Host.Pointer.Release(Grip);

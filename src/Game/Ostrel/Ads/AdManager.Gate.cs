@@ -63,7 +63,7 @@ public sealed partial class AdManager
     /// <param name="placement">Who asks.</param>
     public static void ShowInterstitialByCondition(Action<bool> callback, string placement)
     {
-        if (Enable && !IsBusy && CheckInterstitial(User.Stage))
+        if (Enable && !IsBusy && !IsSilent && CheckInterstitial(User.Stage))
         {
             if (placement.Length == 0) placement = USUAL_PLACEMENT;
             AnalyticsManager.AdEvent.CallAd(EAdType.Interstitial, placement);

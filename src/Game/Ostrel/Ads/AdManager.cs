@@ -6,6 +6,7 @@ using Ostrel.Core.AnalyticsV3;
 using Ostrel.Core.AppUpdateNotify;
 using Ostrel.Statics;
 using Ostrel.Util;
+using Ostrel.Util.TestLab;
 
 namespace Ostrel.Ads;
 
@@ -36,6 +37,9 @@ public sealed partial class AdManager : Component
     /// <summary>A full screen is on its way or on the screen, or its answer waits to be handed over.</summary>
     public static bool IsBusy => Instance is { } ads && (ads._rewarded.IsOpen || ads._interstitial.IsOpen);
 
+    // Whoever measures the game doesn't want to measure ads.
+    private static bool IsSilent => TestLabManager.Instance.IsInitialized;
+
     private static AdManager? Instance => Host.Current.Get<Holder>().Manager is { } manager && !manager.IsGone() ? manager : null;
 
     /// <param name="done">Called at once.</param>
@@ -63,7 +67,7 @@ public sealed partial class AdManager : Component
     /// <summary>A request while another full screen is on its way fails at once.</summary>
     public static void ShowRewardedVideo(Action<Code> callback, string placement, bool waitUntilLoaded, float timeOut)
     {
-        if (Instance is not { _adapter: { } adapter } ads || IsBusy)
+        if (Instance is not { _adapter: { } adapter } ads || IsBusy || IsSilent)
         {
             Printer.Log("ShowRewardedVideo", $"STOP | placement: {placement}, enable: {Enable}, busy: {IsBusy}");
             callback(Code.FAIL);
@@ -76,7 +80,7 @@ public sealed partial class AdManager : Component
 
     public static void ShowInterstitial(Action<bool> callback, string placement, bool waitUntilLoaded)
     {
-        if (Instance is not { _adapter: { } adapter } ads || IsBusy) callback(false);
+        if (Instance is not { _adapter: { } adapter } ads || IsBusy || IsSilent) callback(false);
         else adapter.ShowInterstitial(ads._interstitial.Open(callback), placement, waitUntilLoaded, LoadBudget);
     }
 
@@ -89,7 +93,7 @@ public sealed partial class AdManager : Component
 
     public static void ShowBanner()
     {
-        if (Instance is { _isVisibleBanner: false } ads)
+        if (Instance is { _isVisibleBanner: false } ads && !IsSilent)
         {
             ads._isVisibleBanner = true;
             ads._adapter?.ShowBanner();
@@ -115,7 +119,10 @@ public sealed partial class AdManager : Component
 
     public static bool IsMRECReady() => Instance?._adapter?.IsMRECReady() ?? false;
 
-    public static void ShowMREC() => Instance?._adapter?.ShowMREC();
+    public static void ShowMREC()
+    {
+        if (!IsSilent) Instance?._adapter?.ShowMREC();
+    }
 
     public static void HideMREC() => Instance?._adapter?.HideMREC();
 

@@ -28,6 +28,9 @@ public static class BuildSetting
     /// <summary>Where development builds tell that they were tried.</summary>
     public static string TEST_LOG_URL => Text(nameof(TEST_LOG_URL));
 
+    /// <summary>Gets the figures of test runs.</summary>
+    public static string TEST_LAB_URL => Text(nameof(TEST_LAB_URL));
+
     /// <summary>The game's key at the ad network.</summary>
     public static string AD_KEY => Text(nameof(AD_KEY));
 

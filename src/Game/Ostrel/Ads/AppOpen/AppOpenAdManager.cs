@@ -1,5 +1,6 @@
 using Ostrel.Core;
 using Ostrel.Util;
+using Ostrel.Util.TestLab;
 
 namespace Ostrel.Ads;
 
@@ -13,5 +14,8 @@ public sealed class AppOpenAdManager : SingletonBase<AppOpenAdManager>
 
     public void LoadAd() => _adapter.LoadAd();
 
-    public void ShowAdIfAvailable() => _adapter.ShowAdIfAvailable();
+    public void ShowAdIfAvailable()
+    {
+        if (!TestLabManager.Instance.IsInitialized) _adapter.ShowAdIfAvailable();
+    }
 }
