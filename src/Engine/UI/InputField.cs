@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine.Content;
 using Engine.Lettering;
@@ -17,7 +18,7 @@ public sealed class InputField : Control
     private double _typedAt;
     private TextLayout? _layout;
     private float _caretPlace;
-    private (string Text, int Caret, TextStyle Style, int Version) _isSetFor;
+    private (string Text, int Caret, TextStyle Style, int Version, float Room) _isSetFor;
 
     public event Action<string>? Changed;
 
@@ -38,7 +39,7 @@ public sealed class InputField : Control
         }
     }
 
-    /// <summary>Letters that fit, 0 for any number.</summary>
+    /// <summary>Letters that fit, as a reader counts them; 0 for any number.</summary>
     public int MaxLength { get; set; }
 
     /// <summary>The key of what it shows while it is empty.</summary>
@@ -70,7 +71,7 @@ public sealed class InputField : Control
         base.Draw(pen);
         var (style, room) = (Shown, Place.Rect.Inset(new Vector4(SidePadding, 0, SidePadding, 0)));
         bool isEmpty = _value.Length == 0;
-        var layout = Set(isEmpty && Placeholder is not null && !IsFocused ? Host.Texts.Translate(Placeholder) : _value, style);
+        var layout = Set(isEmpty && Placeholder is not null && !IsFocused ? Host.Texts.Translate(Placeholder) : _value, style, room.Width);
         var color = isEmpty ? style.Color.WithAlpha(0.5f) : style.Color;
         // The end of a long text stays in sight.
         var place = room with { X = room.X - MathF.Max(0, layout.Size.X - room.Width) };
@@ -138,18 +139,23 @@ public sealed class InputField : Control
     private string Cut(string text)
     {
         if (MaxLength <= 0 || text.Length <= MaxLength) return text;
-        return text[..(char.IsHighSurrogate(text[MaxLength - 1]) ? MaxLength - 1 : MaxLength)];
+        int end = 0;
+        for (int letters = 0; letters < MaxLength && end < text.Length; letters++) end += StringInfo.GetNextTextElementLength(text, end);
+        return text[..end];
     }
 
-    private TextLayout Set(string text, TextStyle style)
+    /// <param name="room">While nobody types, a longer text is set smaller to be seen whole.</param>
+    private TextLayout Set(string text, TextStyle style, float room)
     {
-        var key = (text, _caret, style, Host.Texts.Version);
+        if (IsFocused) room = float.PositiveInfinity;
+        var key = (text, _caret, style, Host.Texts.Version, room);
         if (_layout is not null && key == _isSetFor) return _layout;
         _isSetFor = key;
         _caretPlace = _caret == 0 ? 0 : Lay(_value[.._caret], style).Size.X;
-        return _layout = Lay(text, style);
+        _layout = Lay(text, style);
+        return _layout.Size.X <= room ? _layout : _layout = Lay(text, style, room / _layout.Size.X);
     }
 
-    private TextLayout Lay(string text, TextStyle style) =>
-        Host.Texts.Set(new TextRequest(text, style.Size) { Align = EAlign.Left, IsPlain = true });
+    private TextLayout Lay(string text, TextStyle style, float scale = 1) =>
+        Host.Texts.Set(new TextRequest(text, style.Size * scale) { Align = EAlign.Left, IsPlain = true });
 }
