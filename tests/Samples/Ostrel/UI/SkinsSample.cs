@@ -1,6 +1,5 @@
 using Coilrun.Skin;
 using Engine;
-using Engine.UI;
 using Ostrel.Statics;
 using Ostrel.UI;
 
@@ -8,23 +7,13 @@ namespace Samples.Ostrel.UI;
 
 internal sealed class SkinsSample() : Sample("UI/Samples/Skins")
 {
-    private const int Columns = 4;
-
     public override void Open()
     {
         var page = Host.Current.Content.Get<SceneObject>(Path)!.Copy();
         SkinManager.Instance.Init();
         var skins = SkinManager.Instance.GetAllSkinItems();
-        page.GetInChildren<LongList>()!.Show<Row>((skins.Count + Columns - 1) / Columns, "UI/Samples/SkinRow", 166, (row, index) =>
-        {
-            var tiles = row.Transform.Children;
-            for (int i = 0; i < tiles.Count; i++)
-            {
-                int number = (index * Columns) + i;
-                tiles[i].SceneObject.SetActive(number < skins.Count);
-                if (number < skins.Count) Fill(tiles[i].Get<SkinTile>()!, skins[number], number);
-            }
-        });
+        page.GetInChildren<LongList>()!.ShowCells<SkinTile>(
+            skins.Count, "UI/Samples/SkinRow", 166, (tile, number) => Fill(tile, skins[number], number));
     }
 
     // All states, mixed.

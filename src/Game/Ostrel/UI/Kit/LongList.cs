@@ -7,6 +7,8 @@ namespace Ostrel.UI;
 /// <summary>A list of any length that costs no more than the rows one sees.</summary>
 public sealed class LongList : Component
 {
+    private int _columns = 1;
+
     /// <summary>Stands for a row that hasn't been seen yet. Set by the template like the setting below.</summary>
     public LongListRow Row { get; init; } = null!;
 
@@ -40,5 +42,33 @@ public sealed class LongList : Component
 
         // Until they lie in their places, all rows would be in view.
         View.Place.Rebuild();
+    }
+
+    /// <summary>Lists anew, with several cells in a row.</summary>
+    /// <param name="count">So many cells.</param>
+    /// <param name="template">The path of a row, which holds as many cells as fit.</param>
+    /// <param name="height">Of a row.</param>
+    /// <param name="fill">Gives a cell what it shows, when its row first comes into view; told its place from 0.</param>
+    public void ShowCells<T>(int count, string template, float height, Action<T, int> fill)
+        where T : Component
+    {
+        int columns = Math.Max(1, Host.Content.Get<SceneObject>(template)?.GetAllInChildren<T>().Count ?? 0);
+        Show<Box>((count + columns - 1) / columns, template, height, (row, index) =>
+        {
+            foreach (var (column, cell) in row.SceneObject.GetAllInChildren<T>().Index())
+            {
+                int number = (index * columns) + column;
+                cell.SceneObject.SetActive(number < count);
+                if (number < count) fill(cell, number);
+            }
+        });
+        _columns = columns;
+    }
+
+    /// <summary>Glides until a cell is in the middle, as far as the list goes.</summary>
+    public void GlideTo(int cell)
+    {
+        // The first child stands for rows that haven't been seen.
+        if (View.Content!.Children.ElementAtOrDefault(1 + (cell / _columns)) is RectTransform row) View.GlideTo(row);
     }
 }
