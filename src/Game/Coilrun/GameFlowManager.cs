@@ -8,6 +8,7 @@ using Coilrun.Field;
 using Coilrun.GlobalEvent;
 using Coilrun.InterstitialAds;
 using Coilrun.Lobby;
+using Coilrun.Profile;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
@@ -57,6 +58,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         FeedManager.Instance.Init();
         FeedShopManager.Instance.Init();
         SkinShopManager.Instance.Init(OnEquipSkin);
+        PlayerInfoManager.Instance.Init();
         FieldGroundManager.Instance.Init();
         AdBreakManager.Instance.Init();
         // These read their templates behind the loading bar, not when the first match begins.
@@ -127,6 +129,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         BossFightData.Init(RemoteConfig.BF_GROUP.RemoteConfigAsInt());
         AchievementData.Init(DataBase.GetValuesToList<AchievementData>(DataBase.TYPE_BY.ID));
         AchievementReward.Init(DataBase.GetValuesToList<AchievementReward>(DataBase.TYPE_BY.ID));
+        FrameData.Init(DataBase.GetValuesToList<FrameData>(DataBase.TYPE_BY.ID));
     }
 
     private static void OnShowResult()

@@ -1,18 +1,27 @@
+using Coilrun.Profile;
+using Engine;
+using Engine.Overlay;
 using Ostrel.Statics;
 
 namespace Coilrun.Frame;
 
 /// <summary>A frame around the profile picture.</summary>
-public sealed class FrameItem(FrameData data)
+public sealed class FrameItem
 {
-    public int ID { get; } = data.id;
+    public FrameItem(FrameData row)
+    {
+        (ID, IsHidden, Grade, Type) = (row.id, row.IsHidden, row.Grade, row.Type);
+        FrameSprite = ProfileUtil.GetFrameSprite(row.FramePath);
+        if (FrameSprite is null) Host.Current.Log.Error($"FrameItem.FrameSprite is null: {row.FramePath}");
+    }
 
-    public bool IsHidden { get; } = data.IsHidden;
+    public int ID { get; }
 
-    public EFrameGrade Grade { get; } = data.Grade;
+    public bool IsHidden { get; }
 
-    public EFrameType Type { get; } = data.Type;
+    public EFrameGrade Grade { get; }
 
-    /// <summary>The name of its picture.</summary>
-    public string FramePath { get; } = data.FramePath;
+    public EFrameType Type { get; }
+
+    public Picture? FrameSprite { get; }
 }

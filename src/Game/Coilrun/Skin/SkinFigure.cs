@@ -23,6 +23,9 @@ public static class SkinFigure
 
     private static readonly Vector3 Face = Vector3.Normalize(new Vector3(-0.45f, 0, -1));
 
+    // Up to whoever looks, and a little past him.
+    private static readonly Vector3 PortraitFace = Vector3.Normalize(new Vector3(-0.25f, 0.45f, -1));
+
     /// <param name="models">What builds them.</param>
     /// <param name="path">The skin's model file.</param>
     /// <returns>None when a shape is missing.</returns>
@@ -44,21 +47,35 @@ public static class SkinFigure
             figure.Add(mesh, places[i], Space.Look(places[i - 1] - places[i]), size);
         }
 
-        if (skin.GetMesh(EPartType.Head, 0) is not { } head) return null;
-        figure.Add(head, places[0], Space.Look(Face), HeadSize);
-        AddEyes(figure, head, places[0], skin.Eye ?? models.Find("Eyes/Plain"), models.Find("Eyes/Glint"));
-        return figure;
+        return AddHead(figure, models, skin, places[0], Face) ? figure : null;
     }
 
-    private static void AddEyes(Figure figure, Mesh head, Vector3 place, Mesh? eye, Mesh? glint)
+    /// <summary>Only the face, which one still knows in a small picture.</summary>
+    /// <param name="models">What builds it.</param>
+    /// <param name="path">The skin's model file.</param>
+    public static Figure? Portray(ModelLibrary models, string path)
+    {
+        var figure = new Figure();
+        return SkinMeshData.Load(models, path, grows: false) is { } skin && AddHead(figure, models, skin, Vector3.Zero, PortraitFace) ? figure : null;
+    }
+
+    private static bool AddHead(Figure figure, ModelLibrary models, SkinMeshData skin, Vector3 place, Vector3 face)
+    {
+        if (skin.GetMesh(EPartType.Head, 0) is not { } head) return false;
+        figure.Add(head, place, Space.Look(face), HeadSize);
+        AddEyes(figure, head, place, face, skin.Eye ?? models.Find("Eyes/Plain"), models.Find("Eyes/Glint"));
+        return true;
+    }
+
+    private static void AddEyes(Figure figure, Mesh head, Vector3 place, Vector3 face, Mesh? eye, Mesh? glint)
     {
         if (eye is null || glint is null) return;
-        var turn = Space.Look(Face);
+        var turn = Space.Look(face);
         foreach (var mark in head.Marks)
         {
             if (mark.Name != SnakeEyes.Mark) continue;
             var seat = Vector3.Transform(mark.Position, turn) * HeadSize;
-            var (look, shine) = SnakeEyes.Gaze(Face, MathF.Sign(seat.X), SnakeEyes.LeanOf(mark));
+            var (look, shine) = SnakeEyes.Gaze(face, MathF.Sign(seat.X), SnakeEyes.LeanOf(mark));
             figure.Add(eye, place + seat, look, mark.Size * HeadSize);
             figure.Add(glint, place + seat, shine, mark.Size * HeadSize);
         }

@@ -27,6 +27,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
         Material = new Material();
         FleshMaterial = new Material { Color = host.Models.ColorsOf(model).TryFind("main", out var main) ? main : Color.White };
         Thumbnail = new Picture(() => SkinFigure.Pose(host.Models, model));
+        Portrait = new Picture(() => SkinFigure.Portray(host.Models, model));
         AccessorySet = host.Content.Get<AccessorySet>("Accessory/Acc_" + row.skin_material);
     }
 
@@ -46,6 +47,9 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
 
     public Picture Thumbnail { get; }
 
+    /// <summary>The face alone, for players who choose it as their picture.</summary>
+    public Picture Portrait { get; }
+
     /// <summary>The colour of the snake's effects.</summary>
     public EColorType ColorType { get; }
 
@@ -59,7 +63,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
 
     public ESkinGrade GetGrade() => Grade;
 
-    public Picture? GetSkinSprite() => Thumbnail;
+    public Picture? GetSkinSprite() => Portrait;
 
     public int GetID() => ID;
 

@@ -8,6 +8,12 @@ public sealed class AchievementModel
     /// <summary>There may be something to claim.</summary>
     public event Action? OnChangedAchievementRedDot;
 
+    /// <summary>Whether the player can look at his achievements. They have no page yet.</summary>
+    public bool IsUnlocked => false;
+
+    /// <summary>Something can be claimed.</summary>
+    public bool HasRedDot() => false;
+
     public void OnDataChanged(EAchievementEvent eventType) => OnChangedAchievementRedDot?.Invoke();
 
     /// <summary>What was counted in the match is written, and told once.</summary>

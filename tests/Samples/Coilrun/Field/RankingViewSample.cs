@@ -1,4 +1,5 @@
 using Coilrun.Field;
+using Samples.Coilrun.Profile;
 
 namespace Samples.Coilrun.Field;
 
@@ -7,5 +8,6 @@ internal sealed class RankingViewSample() : Sample<RankingView>("Field/UI/Rankin
     public override double TimeToSettle => 3;
 
     protected override void Fill(RankingView view) =>
-        view.Show(SampleRanking.Snakes, 3, hasPoster: true, static () => { });
+        view.Show(
+        [.. SampleRanking.Snakes.Select(static (snake, i) => snake with { Profile = SampleProfile.Of(i) })], 3, hasPoster: true, static () => { });
 }

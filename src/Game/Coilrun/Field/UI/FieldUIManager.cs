@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
+using Coilrun.Profile;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -75,9 +76,11 @@ public sealed class FieldUIManager
         if (ObjectUtil.OpenView<RankingView>(PATH_RANKING_VIEW, parent, done) is not { } view) return null;
         int playerRank = 1 + ranking.TakeWhile(snake => snake != player).Count();
         float step = view.Host.Chance.Range(0.1f, 0.2f);
+        var profiles = PlayerInfoManager.Instance;
         view.Show([.. ranking.Select((snake, i) => RankedSnake.Of(snake) with
         {
             Coin = i + 1 == playerRank ? earnedCoin : RankedSnake.CoinOf(earnedCoin, playerRank, i + 1, step),
+            Profile = i + 1 == playerRank ? profiles.ProfileInst : profiles.CreateRandomProfileInst(),
         })], playerRank, HasPoster("NA_RANKUI_ON"), done);
         return view;
     }

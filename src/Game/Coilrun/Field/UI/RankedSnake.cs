@@ -1,3 +1,4 @@
+using Coilrun.Profile;
 using Coilrun.Snake;
 
 namespace Coilrun.Field;
@@ -5,7 +6,8 @@ namespace Coilrun.Field;
 /// <summary>What a ranking shows of a snake.</summary>
 /// <param name="Name">As it was typed.</param>
 /// <param name="Coin">What it earned; counted at the end.</param>
-public readonly record struct RankedSnake(string Name, int Level, long Coin = 0)
+/// <param name="Profile">How whoever steers it shows himself; chosen at the end.</param>
+public readonly record struct RankedSnake(string Name, int Level, long Coin = 0, ProfileInst? Profile = null)
 {
     public static RankedSnake Of(IFieldSnake snake) => new(snake.BaseInfo.Name, snake.BaseStat.Level);
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.Profile.UI;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
@@ -10,6 +11,8 @@ namespace Coilrun.Field;
 public sealed class RankingCardView : RankingCardView_Base
 {
     public RankRow Row { get; init; } = null!;
+
+    public ProfileBadge Badge { get; init; } = null!;
 
     public void SetText(string rankName, string rankNum, string coin)
     {

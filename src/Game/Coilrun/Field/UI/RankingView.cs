@@ -50,6 +50,7 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
                 RankText.Of(rank),
                 CurrencyHUDManager.GetCurrencyUnit(ranking[rank - 1].Coin));
             card.RefreshFlagSprite(rank);
+            if (ranking[rank - 1].Profile is { } profile) card.Badge.SetProfileData(profile);
             if (rank == playerRank)
             {
                 card.Highlight(PlayerCardColor);

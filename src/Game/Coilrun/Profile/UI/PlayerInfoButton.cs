@@ -1,0 +1,35 @@
+using Coilrun.Util;
+using Engine.UI;
+
+namespace Coilrun.Profile.UI;
+
+/// <summary>The player's look in the lobby, and the way to change it.</summary>
+public sealed class PlayerInfoButton : PlayerInfoButton_Base
+{
+    private ProfileInst? _profileInst;
+    private Action? _showProfileView;
+    private Func<bool>? _hasNewItems;
+
+    public ProfileBadge Badge { get; init; } = null!;
+
+    /// <param name="profileInst">Changes with every choice.</param>
+    /// <param name="showProfileView">Opens the screen.</param>
+    /// <param name="hasNewItems">Something waits there.</param>
+    public void Init(ProfileInst profileInst, Action showProfileView, Func<bool> hasNewItems)
+    {
+        (_profileInst, _showProfileView, _hasNewItems) = (profileInst, showProfileView, hasNewItems);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (_profileInst is not null) Badge.SetProfileData(_profileInst);
+        GO_RedDot.SetActive(_hasNewItems?.Invoke() ?? false);
+    }
+
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        _showProfileView?.Invoke();
+    }
+}

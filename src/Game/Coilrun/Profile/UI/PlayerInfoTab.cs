@@ -1,0 +1,87 @@
+using Coilrun.Util;
+using Engine.Content;
+using Engine.Motion;
+using Engine.UI;
+using Ostrel.Statics;
+using Ostrel.Util.STM;
+
+namespace Coilrun.Profile.UI;
+
+/// <summary>A tab of the player's screen, or of a page on it.</summary>
+public sealed class PlayerInfoTab : PlayerInfoTab_Base
+{
+    private const float DimAlpha = 0.5f;
+    private const float PulseScale = 1.1f;
+    private const float PulseTime = 0.05f; // seconds, each way
+
+    private Action? _onTabClicked;
+
+    [Names("text")]
+    public string? Title { get; init; }
+
+    /// <summary>What its title stands on.</summary>
+    public SurfaceStyle ActiveSurface { get; init; } = null!;
+
+    /// <summary>The same while another tab is open. None shows what lies below.</summary>
+    public SurfaceStyle? InactiveSurface { get; init; }
+
+    public TextStyle ActiveText { get; init; } = null!;
+
+    public TextStyle InactiveText { get; init; } = null!;
+
+    /// <param name="isUnlocked">Otherwise it wears a lock and leads nowhere.</param>
+    /// <param name="onTabClicked">Opens its page.</param>
+    public void Init(bool isUnlocked, Action onTabClicked)
+    {
+        _onTabClicked = onTabClicked;
+        LBL_Title.Locale = Title;
+        RefreshRedDot(false);
+        RefreshTabUnlocked(isUnlocked);
+    }
+
+    public void Focus(bool isActive)
+    {
+        IMG_Body.Surface = isActive ? ActiveSurface : InactiveSurface;
+        LBL_Title.Style = isActive ? ActiveText : InactiveText;
+    }
+
+    public void RefreshRedDot(bool on) => GO_RedDot.SetActive(on);
+
+    public void RefreshTabUnlocked(bool isUnlocked)
+    {
+        LBL_Title.SceneObject.SetActive(isUnlocked);
+        IMG_Lock.SceneObject.SetActive(!isUnlocked);
+    }
+
+    /// <summary>Unlocks it, lifts it above the dark and points at it until it is pressed.</summary>
+    public void ShowGuide()
+    {
+        RefreshTabUnlocked(true);
+        GO_Guide.SetActive(true);
+        FocusOverlayHelper.Apply(SceneObject, DimAlpha);
+    }
+
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        if (IMG_Lock.SceneObject.ActiveSelf)
+        {
+            SimpleToastMessage.Show(LocaleKey.PLAY_TO_UNLOCK.Locale());
+            return;
+        }
+
+        EndGuide();
+        this.StopTweens();
+        this.ScaleTo(PulseScale, PulseTime).Loop(ELoop.Yoyo, 2);
+        _onTabClicked?.Invoke();
+    }
+
+    protected override void OnDisabled() => EndGuide();
+
+    private void EndGuide()
+    {
+        if (!GO_Guide.ActiveSelf) return;
+        GO_Guide.SetActive(false);
+        FocusOverlayHelper.Clear();
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+using Engine.Motion;
+using Ostrel.UI;
+
+namespace Coilrun.Profile.UI;
+
+/// <summary>All pictures or all frames that a player owns, of which one is his.</summary>
+public sealed class ProfileItemList : Component
+{
+    private const string PATH_ROW = "Profile/ProfileItemRow";
+    private const float RowHeight = 166;
+    private const float DelayToScroll = 0.3f; // seconds
+
+    private ProfileItemView? _selected;
+
+    public LongList List { get; init; } = null!;
+
+    public void Show(IReadOnlyList<ProfileChoice> items)
+    {
+        int chosen = items.ToList().FindIndex(static item => item.IsChosen);
+        _selected = null;
+        List.ShowCells<ProfileItemView>(items.Count, PATH_ROW, RowHeight, (cell, i) =>
+        {
+            cell.Init(items[i], selected =>
+            {
+                chosen = i;
+                Select(selected);
+                items[i].Choose();
+            });
+            cell.Refresh(false);
+            if (i == chosen) Select(cell);
+        });
+        Tween.After(DelayToScroll, () => List.GlideTo(chosen)).TiedTo(this);
+    }
+
+    private void Select(ProfileItemView cell)
+    {
+        if (!_selected.IsGone()) _selected.Refresh(false);
+        _selected = cell;
+        cell.Refresh(true);
+    }
+}

@@ -1,0 +1,69 @@
+using Coilrun.Setting;
+using Ostrel.Statics;
+
+namespace Coilrun.Profile.UI;
+
+/// <summary>The page on which a player gives himself a name, a picture and a frame.</summary>
+public sealed class ProfileView : ProfileView_Base
+{
+    private ProfileSettingViewContext _context = null!; // since Init
+    private Action<bool>? _refreshTabRedDot;
+
+    /// <summary>Set by the template, like the settings below.</summary>
+    public ProfileBadge ProfileBadge { get; init; } = null!;
+
+    public NickNameField NickNameField { get; init; } = null!;
+
+    public PlayerInfoTab ProfileTitle { get; init; } = null!;
+
+    public PlayerInfoTab FrameTitle { get; init; } = null!;
+
+    public ProfileItemList ProfileItems { get; init; } = null!;
+
+    public ProfileItemList Frames { get; init; } = null!;
+
+    /// <param name="refreshTabRedDot">Told whether something on the page is new.</param>
+    public void Init(ProfileSettingViewContext context, Action<bool> refreshTabRedDot)
+    {
+        (_context, _refreshTabRedDot) = (context, refreshTabRedDot);
+        NickNameField.Init(context.PlayerName, context.IsUnnamed, context.SetPlayerName);
+        ProfileTitle.Init(isUnlocked: true, () => ShowFrames(false));
+        FrameTitle.Init(context.IsFrameUnlocked(), () => ShowFrames(true));
+        ProfileItems.Show(context.GetProfileItems());
+        Frames.Show(context.GetFrames());
+        ShowFrames(false);
+        Show();
+    }
+
+    public void Show()
+    {
+        SceneObject.SetActive(true);
+        Refresh();
+        if (_context.NeedsFrameGuide()) FrameTitle.ShowGuide();
+    }
+
+    /// <summary>The player's look or what is new has changed.</summary>
+    public void Refresh()
+    {
+        ProfileBadge.SetProfileData(_context.ProfileInst);
+        bool hasNewFrame = _context.IsFrameUnlocked() && _context.GetFrames().Any(static frame => frame.IsNew);
+        bool hasNewItem = _context.GetProfileItems().Any(static item => item.IsNew);
+        FrameTitle.RefreshRedDot(hasNewFrame);
+        ProfileTitle.RefreshRedDot(hasNewItem);
+        _refreshTabRedDot?.Invoke(hasNewItem || hasNewFrame);
+    }
+
+    /// <summary>The player has got a frame. New pictures come in with the next visit.</summary>
+    public void OnAddFrame() => Frames.Show(_context.GetFrames());
+
+    // Otherwise the pictures.
+    private void ShowFrames(bool isFrame)
+    {
+        ProfileTitle.Focus(!isFrame);
+        FrameTitle.Focus(isFrame);
+        ProfileItems.SceneObject.SetActive(!isFrame);
+        Frames.SceneObject.SetActive(isFrame);
+        LBL_Description.Locale = isFrame ? LocaleKey.PROFILE_FRAME_DESC : LocaleKey.PROFILE_DESC;
+        if (isFrame && _context.NeedsFrameGuide()) _context.OnEndOnboarding();
+    }
+}
