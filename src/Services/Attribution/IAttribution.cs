@@ -6,6 +6,9 @@ public interface IAttribution
     /// <summary>By which advertisers tell computers apart; empty where there is no such id.</summary>
     string AdvertisingId => "";
 
+    /// <summary>By which the makers of the game tell computers apart; empty where there is no such id.</summary>
+    string VendorId => "";
+
     /// <param name="token">The game's key at the service.</param>
     /// <param name="onAnswer">Told each time when something is known.</param>
     void Start(string token, Action<AttributionAnswer> onAnswer);

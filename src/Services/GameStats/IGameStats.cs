@@ -1,3 +1,4 @@
+using Services.Ads;
 using Services.CustomEvents;
 
 namespace Services.GameStats;
@@ -6,7 +7,8 @@ namespace Services.GameStats;
 public interface IGameStats
 {
     /// <param name="build">The version of the game.</param>
-    void Start(string build);
+    /// <param name="ads">Whose paid ads it hears of by itself.</param>
+    void Start(string build, IAdNetwork ads);
 
     /// <summary>A group of players, in whose light all later events are seen.</summary>
     void SetDimension(int number, string value);

@@ -1,3 +1,4 @@
+using Services.Ads;
 using Services.CustomEvents;
 using Services.Diary;
 
@@ -9,7 +10,17 @@ public sealed class LocalGameStats(EventDiary? diary) : IGameStats
 {
     private const string Name = "game-stats";
 
-    public void Start(string build) => diary?.Write(Name, "start", ("build", build));
+    public void Start(string build, IAdNetwork ads)
+    {
+        diary?.Write(Name, "start", ("build", build));
+        ads.Reported += report =>
+        {
+            if (report.Event != EAdEvent.RevenuePaid) return;
+            diary?.Write(
+                Name, "impression", ("network", report.Network), ("format", report.Format), ("placement", report.Placement),
+                ("revenue", report.Revenue));
+        };
+    }
 
     public void SetDimension(int number, string value) => diary?.Write(Name, "dimension", ("number", number), ("value", value));
 

@@ -66,7 +66,7 @@ public sealed partial class AdManager
         if (Enable && !IsBusy && !IsSilent && CheckInterstitial(User.Stage))
         {
             if (placement.Length == 0) placement = USUAL_PLACEMENT;
-            AnalyticsManager.AdEvent.CallAd(EAdType.Interstitial, placement);
+            AnalyticsManager.Instance.AdEvent?.CallAd(EAdType.Interstitial, placement);
             ShowInterstitial(callback, placement, waitUntilLoaded: true);
             return;
         }

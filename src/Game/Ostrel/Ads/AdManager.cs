@@ -74,7 +74,7 @@ public sealed partial class AdManager : Component
             return;
         }
 
-        AnalyticsManager.AdEvent.CallAd(EAdType.RewardedVideo, placement);
+        AnalyticsManager.Instance.AdEvent?.CallAd(EAdType.RewardedVideo, placement);
         adapter.ShowRewardedVideo(ads._rewarded.Open(callback), placement, waitUntilLoaded, timeOut);
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Text.Json;
 using Ostrel.BuildTools;
+using Ostrel.Core.AnalyticsV3;
 using Ostrel.Statics;
 
 namespace Ostrel.Core;
@@ -58,7 +59,6 @@ public sealed partial class App
     {
         string value = values.GetValueOrDefault(key) ?? key.RemoteConfigAsString();
         if (key.Length == 0 || value.Length == 0) return;
-        _services.Analytics.SetUserProperty("ab_status", "on");
-        _services.Analytics.SetUserProperty("ab_config", $"{key}_{value}");
+        AnalyticsManager.Instance.SetABStatus(key, value);
     }
 }

@@ -5,7 +5,10 @@ using Ostrel.Ads;
 using Ostrel.Analytics.DeviceInfo;
 using Ostrel.Analytics.Session;
 using Ostrel.BuildTools;
+using Ostrel.Core.ABTestHelper;
+using Ostrel.Core.AnalyticsV3;
 using Ostrel.Core.Audio;
+using Ostrel.Core.Performance;
 using Ostrel.Localize;
 using Ostrel.Statics;
 using Ostrel.Util;
@@ -16,13 +19,18 @@ namespace Ostrel.Core;
 /// <summary>What happens between the start of the program and the open game.</summary>
 public sealed partial class App
 {
-    private const float LongPause = 90; // seconds
+    private const string TraceABTest = "QV_RemoteConfig_b";
+    private const float ABTestTimeout = 5; // seconds
+    private const float LongPause = 90;
 
     private OutsideServices _services = new();
     private DateTime _pausedTime;
 
     /// <summary>What the app calls outside itself.</summary>
     public static OutsideServices Services => Singleton?._services ?? new OutsideServices();
+
+    /// <summary>The analytics service takes events.</summary>
+    public static bool IsInitedAnalyticsService => Services.Analytics.IsReady;
 
     // In this order: each may need what stands before it.
     private (string Name, Func<IEnumerator> Run)[] Steps =>
@@ -34,7 +42,9 @@ public sealed partial class App
         ("Statics", () => Do(LoadStatics)),
         ("Language", () => Do(FontManager.Instance.Init)),
         ("Audio", () => Do(static () => AudioManager.Init())),
+        ("Analytics", () => Do(AnalyticsManager.Instance.Init)),
         ("Ads", () => WaitFor(AdManager.Init)),
+        ("ABTest", Co_StartABTest),
         ("Notifications", () => Do(RegisterNotifications)),
         ("AppOpenAd", () => Do(AppOpenAdManager.Instance.LoadAd)),
         ("RemoteConfig", Co_FetchRemoteConfig),
@@ -102,6 +112,20 @@ public sealed partial class App
         log.Info($"유저 총 플레이 시간: {SessionTimeTracker.GetUserTotalPlayTimeSeconds()}");
     }
 
+    private static IEnumerator Co_StartABTest()
+    {
+        PerformanceTraces.StartTrace(TraceABTest);
+        CustomEventABTestHelper.Init();
+        var clock = Host.Current.Clock;
+        double end = clock.Time + ABTestTimeout;
+        while (!CustomEventABTestHelper.IsInited && clock.Time < end) yield return null;
+        bool isDone = false;
+        if (CustomEventABTestHelper.IsInited) CustomEventABTestHelper.UpdateRemoveConfig(_ => isDone = true);
+        while (!isDone && clock.Time < end) yield return null;
+        if (!isDone) Host.Current.Log.Info("[Ostrel.App.Start] Proc ABTest. Timeout");
+        PerformanceTraces.StopTrace(TraceABTest);
+    }
+
     private static void LoadStatics()
     {
         Helper.Init(new Parser());
@@ -140,7 +164,9 @@ public sealed partial class App
     {
         if (BuildSetting.IS_DEV || IsReleaseVersion(BuildSetting.Version)) return;
         Host.Log.Error($"[Ostrel.App.Start] Version {BuildSetting.Version} isn't for players: the last of its three numbers has to be 0");
-        _services.CustomEvents.Send("invalid_ver", new Dictionary<string, string> { ["version"] = BuildSetting.Version });
+        var version = new AnalyticsStringParamList();
+        version.Add("version", BuildSetting.Version);
+        AnalyticsManager.Instance.VerboseEvent?.Send("invalid_ver", version, null, null);
         Host.Quit();
     }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Ostrel.Core.AnalyticsV3;
 
 namespace Ostrel.Core;
 
@@ -7,7 +8,7 @@ public static class InappReview
 {
     public static void Show()
     {
-        App.Services.CustomEvents.Send("prompt_ratings", new Dictionary<string, string>());
+        AnalyticsManager.Instance.VerboseEvent?.Send("prompt_ratings", null, null, null);
         Host.Current.Log.Info("Review - Request");
         App.Services.Review.Ask(
             static isAsked => Host.Current.Log.Info(isAsked ? "Review - Complete" : "Review - not available"));

@@ -5,6 +5,7 @@ using Engine;
 using Engine.Motion;
 using Ostrel.Ads;
 using Ostrel.BuildTools;
+using Ostrel.Core.AnalyticsV3;
 using Ostrel.Core.AppUpdateNotify;
 using Ostrel.Core.Performance;
 using Ostrel.Statics;
@@ -123,6 +124,7 @@ public sealed class Loader : Loader_Base
 
     private void End()
     {
+        AnalyticsManager.Instance.InitAnalyticsUserProperties();
         if (MayGreetWithAd) AppOpenAdManager.Instance.ShowAdIfAvailable();
         SceneObject.Destroy();
     }

@@ -46,8 +46,8 @@ public static partial class User
         }
     }
 
-    /// <summary>The id of the reporting service; the first one stays.</summary>
-    public static string? FIREBASE_UID
+    /// <summary>The player's id at the analytics service; the first one stays.</summary>
+    public static string? ANALYTICS_UID
     {
         get => Current.Data?.fb_id;
         set

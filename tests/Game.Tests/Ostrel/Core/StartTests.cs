@@ -1,6 +1,7 @@
 using Coilrun;
 using Engine;
 using Ostrel.Core;
+using Ostrel.Core.AnalyticsV3;
 using Ostrel.Statics;
 using Services;
 using Services.Analytics;
@@ -80,7 +81,7 @@ public sealed class StartTests : IDisposable
             ["cfg_testing"] = """{"testGroup":"B","AB_TEST":"AB_SFX"}""",
         });
         Assert.Equal(77, RemoteConfig.AB_P_T.RemoteConfigAsInt());
-        Assert.Equal(("B", $"AB_SFX_{RemoteConfig.AB_SFX.RemoteConfigAsString()}"), (known["testGroup"], known["ab_config"]));
+        Assert.Equal(("B", $"AB_SFX_{RemoteConfig.AB_SFX.RemoteConfigAsString()}"), (known["testGroup"], AnalyticsManager.Instance.ABTestConfig));
     }
 
     private static void Link(string from, string to, string except)

@@ -40,8 +40,8 @@ public sealed class UserTests : IDisposable
         User.OnChangedCoinEvent += coins.Add;
         User.RefreshNoAds = () => refreshed++;
         User.Coin = -5;
-        User.FIREBASE_UID = "first";
-        User.FIREBASE_UID = "second";
+        User.ANALYTICS_UID = "first";
+        User.ANALYTICS_UID = "second";
         User.NoAds = true;
         User.NoAds = true;
         User.BigCoin = BigInteger.Pow(10, 30);
@@ -51,7 +51,7 @@ public sealed class UserTests : IDisposable
         User.Save();
         User.Init(dataClear: true);
         Assert.Equal([0], coins);
-        Assert.Equal((1, true, "first"), (refreshed, User.NoAds, User.FIREBASE_UID));
+        Assert.Equal((1, true, "first"), (refreshed, User.NoAds, User.ANALYTICS_UID));
         Assert.Equal((BigInteger.Pow(10, 30), 2, 0), (User.BigCoin, User.GetSkinCnt(150), User.GetSkinCnt(151)));
         Assert.Equal((1, 1, 0), (User.GetBannerCount(3), User.GetDailyBannerCount(3), User.GetBannerCount(99)));
         _clock.Advance(TimeSpan.FromDays(1).TotalSeconds);

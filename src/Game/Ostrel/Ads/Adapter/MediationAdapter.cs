@@ -98,7 +98,7 @@ public sealed partial class MediationAdapter(IAdNetwork network, IBidPartner par
             _ => null,
         };
         if (type is not { } known) return;
-        AnalyticsManager.AdEvent.RevenuePaid(new AdRevenuePaidInfo(
+        AnalyticsManager.Instance.AdEvent?.RevenuePaid(new AdRevenuePaidInfo(
             known, report.Network, report.UnitId, report.Placement, report.NetworkPlacement, report.Revenue, report.Waterfall));
     }
 

@@ -1,7 +1,7 @@
 using Engine;
 using Ostrel.Core;
+using Ostrel.Core.AnalyticsV3;
 using Ostrel.Statics;
-using Services.CustomEvents;
 
 namespace Ostrel.LaunchOps.Analytics;
 
@@ -30,15 +30,14 @@ public static partial class AnalyticsHelper
         /// <summary>The player tries a stage for the first time.</summary>
         public static void SendCustomEvent_StageStart(int stage)
         {
-            foreach (int told in GetStagesToTell(stage, KEY_OLD_STARTS))
-                App.Services.CustomEvents.SendProgress(EProgressStatus.Started, "stage", $"{told}");
+            foreach (int told in GetStagesToTell(stage, KEY_OLD_STARTS)) AnalyticsManager.Instance.StageEvent?.Start(told);
         }
 
         /// <summary>He cleared it.</summary>
         public static void SendEvent_StageComplete(int stage)
         {
             foreach (int told in GetStagesToTell(stage, KEY_OLD_COMPLETES))
-                App.Services.CustomEvents.SendProgress(EProgressStatus.Completed, "stage", $"{told}", "0");
+                AnalyticsManager.Instance.StageEvent?.End(told, isSuccess: true, score: 0);
         }
 
         /// <param name="standing">None without a restaurant event.</param>

@@ -53,10 +53,7 @@ public static partial class AnalyticsHelper
             log.Info($"[AnalyticsHelper] - longParams: {Describe(longParams)}");
         }
 
-        OrderedDictionary<string, string>? all = null;
-        stringParams.CopyTo(ref all);
-        longParams.CopyTo(ref all);
-        App.Services.CustomEvents.Send(eventName, all!);
+        AnalyticsManager.Instance.VerboseEvent?.Send(eventName, stringParams, longParams, null);
     }
 
     private static void Send(string eventName, params ReadOnlySpan<(string Key, EventValue Value)> values)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using Ostrel.BuildTools;
+using Ostrel.Util;
 
 namespace Ostrel.Core.AnalyticsV3;
 
@@ -44,6 +45,14 @@ public abstract class AnalyticsParamList<TParam, TValue>
     }
 
     public virtual bool IsValidValue(TValue value) => true;
+
+    /// <summary>Writes a line for each value.</summary>
+    /// <param name="printer">Writes them.</param>
+    /// <param name="format">With {0} for the name and {1} for the value.</param>
+    public void Print(FuncLogPrinter printer, string format)
+    {
+        foreach (var param in _list) printer.Log(string.Format(CultureInfo.InvariantCulture, format, param.Key, param.Value));
+    }
 
     // Who sends an event shouldn't fall over a name that stands in two of its lists.
     private static void AddTo<T>(OrderedDictionary<string, T> target, string key, T value)
