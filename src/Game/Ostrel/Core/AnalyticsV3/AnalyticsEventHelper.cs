@@ -17,7 +17,7 @@ public static class AnalyticsEventHelper
     private const int API_VERSION = 241210;
     private const string AdImpression = "ad_impression";
     private const string Dollars = "USD";
-    private const float UsualPrice = 2.99f; // in US dollars
+    private const double UsualPrice = 2.99; // in US dollars
     private const float SendInterval = 0.2f; // seconds of play
 
     private static readonly LogClassPrinter Printer = new("AnalyticsV3", AnalyticsManager.LOG_COLOR);
@@ -193,9 +193,9 @@ public static class AnalyticsEventHelper
         ],
         numbers: [("revenue", info.Revenue)]);
 
-    private static float PriceOf(PaymentPurchaseInfo info)
+    private static double PriceOf(PaymentPurchaseInfo info)
     {
-        if (float.TryParse(info.DollerPrice, NumberStyles.Float, CultureInfo.InvariantCulture, out float price)) return price;
+        if (double.TryParse(info.DollerPrice, NumberStyles.Float, CultureInfo.InvariantCulture, out double price)) return price;
         Printer.Error(
             nameof(Purchase), $"Failed to parse doller price. productID: {info.ProductId},  dollerPrice: {info.DollerPrice}");
         return UsualPrice;
