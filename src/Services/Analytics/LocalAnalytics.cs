@@ -1,14 +1,13 @@
+using Engine;
 using Services.Diary;
 
 namespace Services.Analytics;
 
-/// <summary>Writes into the diary. Of a player's properties it notes only what changed.</summary>
+/// <summary>Writes into the diary. Of a player's properties it notes only what changed, also since the last run.</summary>
 /// <param name="diary">None hears nothing.</param>
 public sealed class LocalAnalytics(EventDiary? diary) : IAnalytics
 {
     private const string Name = "analytics";
-
-    private readonly Dictionary<string, string> _properties = [];
 
     public bool IsReady => true;
 
@@ -16,8 +15,9 @@ public sealed class LocalAnalytics(EventDiary? diary) : IAnalytics
 
     public void SetUserProperty(string name, string value)
     {
-        if (_properties.GetValueOrDefault(name) == value) return;
-        _properties[name] = value;
-        diary?.Write(Name, "user_property", (name, value));
+        string key = $"user_property_{name}";
+        if (diary is null || Host.Current.Preferences.GetText(key) == value) return;
+        Host.Current.Preferences.Set(key, value);
+        diary.Write(Name, "user_property", (name, value));
     }
 }

@@ -119,7 +119,7 @@ public sealed class StageModel() : BaseModel("model_stage")
         StageNumber = stage;
         StageAttempt = StageMaxLevel = 0;
         TrySaveData();
-        User.Stage = stage;
+        User.Stage = User.CurStage = stage;
         User.Save();
     }
 }

@@ -47,7 +47,7 @@ public static partial class UserDataManager
             : "[UserDataManager.Init] 마이그레이션할 데이터가 존재하여 마이그레이션을 진행합니다.");
         bool isAllSafe = true;
         foreach (var model in models.All) isAllSafe &= model.Open(playerData);
-        User.Stage = models.Stage.StageNumber;
+        User.Stage = User.CurStage = models.Stage.StageNumber;
         // Only now, or a full disk would take the player's old progress with it.
         if (playerData is not null && isAllSafe) EndMigration(playerData);
         models.Playtime.Begin();

@@ -59,6 +59,7 @@ public sealed partial class App
         Host.Log.ErrorWritten += KeepError;
         Host.PauseChanged += OnPauseChanged;
         Host.Quitting += SessionTimeTracker.Quit;
+        Host.Quitting += AnalyticsEventHelper.Flush;
         if (BuildSetting.IS_DEV) Host.Pointer.KeyPressed += OpenTools;
         HookManager.Init();
         StartRoutine(Co_Open());
@@ -72,6 +73,7 @@ public sealed partial class App
         Host.Log.ErrorWritten -= KeepError;
         Host.PauseChanged -= OnPauseChanged;
         Host.Quitting -= SessionTimeTracker.Quit;
+        Host.Quitting -= AnalyticsEventHelper.Flush;
         Host.Pointer.KeyPressed -= OpenTools;
     }
 
@@ -168,6 +170,8 @@ public sealed partial class App
         version.Add("version", BuildSetting.Version);
         AnalyticsManager.Instance.VerboseEvent?.Send("invalid_ver", version, null, null);
         Host.Quit();
+        // With the game goes its loading screen.
+        AnalyticsManager.Instance.VerboseEvent?.Send("last_promo_fail", version, null, null);
     }
 
     private void KeepError(string text) => _services.CrashLog?.Record(text);

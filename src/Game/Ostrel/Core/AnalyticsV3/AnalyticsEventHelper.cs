@@ -175,6 +175,12 @@ public static class AnalyticsEventHelper
             numbers: [("price", PriceOf(info))]);
     }
 
+    /// <summary>Sends what still waits, for when there is no later.</summary>
+    public static void Flush()
+    {
+        while (Current.Waiting.TryDequeue(out var next)) App.Services.Analytics.Send(next.Name, next.Values);
+    }
+
     private static string Text(IFormattable value) => value.ToString(null, CultureInfo.InvariantCulture);
 
     private static void SendIAA(AdRevenuePaidInfo info) => Send(

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 
 namespace Ostrel.Util;
@@ -5,7 +6,8 @@ namespace Ostrel.Util;
 /// <summary>Writes the log lines of one class, all in the shape "[Ostrel.Class.Function] text".</summary>
 public sealed class LogClassPrinter(string className, string colorHex)
 {
-    private readonly Dictionary<string, FuncLogPrinter> _funcPrinterSet = [];
+    // Printers are shared by all threads.
+    private readonly ConcurrentDictionary<string, FuncLogPrinter> _funcPrinterSet = [];
 
     public string ClassName { get; } = className;
 
@@ -28,12 +30,8 @@ public sealed class LogClassPrinter(string className, string colorHex)
         if (Enable) Host.Current.Log.Error(Line(funcName, text));
     }
 
-    public FuncLogPrinter GetFuncPrinter(string funcName)
-    {
-        if (!_funcPrinterSet.TryGetValue(funcName, out var printer))
-            _funcPrinterSet[funcName] = printer = new FuncLogPrinter(this, funcName);
-        return printer;
-    }
+    public FuncLogPrinter GetFuncPrinter(string funcName) =>
+        _funcPrinterSet.GetOrAdd(funcName, static (name, parent) => new FuncLogPrinter(parent, name), this);
 
     private string Line(string funcName, string text) => $"[Ostrel.{ClassName}.{funcName}] {text}";
 }

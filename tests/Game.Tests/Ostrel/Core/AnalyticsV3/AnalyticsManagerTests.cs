@@ -3,6 +3,7 @@ using Ostrel.BuildTools;
 using Ostrel.Core;
 using Ostrel.Core.AnalyticsCommon;
 using Ostrel.Core.AnalyticsV3;
+using Ostrel.LaunchOps.Analytics;
 using Services;
 using Services.Diary;
 
@@ -46,7 +47,7 @@ public sealed class AnalyticsManagerTests : IDisposable
     [Fact]
     public void A_milestone_is_told_to_the_attribution_service_first_and_only_once()
     {
-        var (stage, token) = FirstStageWithToken();
+        int stage = Enumerable.Range(1, 1000).First(static stage => TokenOf(stage).Length > 0);
         Manager.StageEvent!.End(stage, isSuccess: false, score: 7);
         Assert.Equal(
         [
@@ -62,10 +63,23 @@ public sealed class AnalyticsManagerTests : IDisposable
             $"analytics level_end {Version} stage={stage} is_success=1 score=0",
         ];
         Manager.StageEvent!.End(stage, isSuccess: true, score: 0);
-        Assert.Equal([$"attribution {token}", .. others], Read());
+        Assert.Equal([$"attribution {TokenOf(stage)}", .. others], Read());
         Restart();
         Manager.StageEvent!.End(stage, isSuccess: true, score: 0);
         Assert.Equal(others, Read());
+    }
+
+    [Fact]
+    public void Stages_cleared_before_the_second_one_are_told_again_but_for_the_attribution_service()
+    {
+        for (int stage = 1; stage <= 3; stage++) AnalyticsHelper.Stage.SendEvent_StageComplete(stage);
+        string[] lines = Read();
+        Assert.Equal(
+            Enumerable.Range(1, 3).Select(TokenOf).Where(static token => token.Length > 0),
+            lines.Where(static line => line.StartsWith("attribution")).Select(static line => line.Split(' ')[1]));
+        Assert.Equal(
+            ["step=1", "step=1", "step=2", "step=3"],
+            lines.Where(static line => line.StartsWith("custom-events")).Select(static line => line.Split(' ')[4]));
     }
 
     [Fact]
@@ -108,17 +122,14 @@ public sealed class AnalyticsManagerTests : IDisposable
     }
 
     [Fact]
-    public void The_analytics_service_gets_a_fifth_of_a_second_for_each_event()
+    public void The_analytics_service_gets_a_fifth_of_a_second_for_each_event_but_the_last_ones()
     {
-        for (int stage = 1; stage <= 3; stage++) Manager.StageEvent!.Start(stage);
-        var heard = new List<int>();
-        for (int i = 0; i < 3; i++)
-        {
-            heard.Add(Read(0.1).Count(static line => line.StartsWith("analytics")));
-            _host.Run(0.1);
-        }
+        for (int stage = 1; stage <= 4; stage++) Manager.StageEvent!.Start(stage);
+        var heard = new List<int> { CountHeard(0.1), CountHeard(0.2) };
+        _host.Quit();
+        Assert.Equal([1, 1, 2], [.. heard, CountHeard(0)]);
 
-        Assert.Equal([1, 1, 1], heard);
+        int CountHeard(double seconds) => Read(seconds).Count(static line => line.StartsWith("analytics"));
     }
 
     [Theory]
@@ -158,12 +169,11 @@ public sealed class AnalyticsManagerTests : IDisposable
         Assert.Equal("T-1,T-2", FileSaveUtil.Load("a3_am_pes", true, true));
     }
 
-    private static (int Stage, string Token) FirstStageWithToken()
+    private static string TokenOf(int stage)
     {
-        string token = "";
-        int stage = Enumerable.Range(1, 1000).First(stage => AttributionEventSettings.Instance!.TryGetSpecificEventToken(
-            ESpecificValueStyle.Level, ESpecificActionStyle.End, stage, out token));
-        return (stage, token);
+        AttributionEventSettings.Instance!.TryGetSpecificEventToken(
+            ESpecificValueStyle.Level, ESpecificActionStyle.End, stage, out string token);
+        return token;
     }
 
     /// <summary>The player opens the game, once more if it runs already.</summary>
