@@ -10,6 +10,9 @@ public sealed partial class LocalAdNetwork(AdFaults faults) : IAdNetwork
 {
     private const string Name = "Coilrun";
 
+    // Nobody pays for a scene, but an ad that brings nothing doesn't count as seen.
+    private const double Revenue = 0.01; // US dollars
+
     private readonly HashSet<EAdFormat> _ready = [];
     private readonly Dictionary<EAdFormat, string> _units = [];
     private readonly AdScenes _scenes = new();
@@ -111,6 +114,7 @@ public sealed partial class LocalAdNetwork(AdFaults faults) : IAdNetwork
             Placement = placement,
             Network = Name,
             NetworkPlacement = placement,
+            Revenue = what == EAdEvent.RevenuePaid ? Revenue : 0,
             Error = error,
         });
 
