@@ -30,6 +30,9 @@ public sealed class Grid : LayoutGroup
         set => Set(ref _columns, value);
     }
 
+    /// <summary>A last row that isn't full stands in the middle.</summary>
+    public bool CentersLastRow { get; init; }
+
     private int Fitting => Math.Max(1, (int)((Place.Size.X - PaddingAlong(0) + _gap.X) / (_cell.X + _gap.X)));
 
     protected internal override float Measure(int axis)
@@ -45,7 +48,8 @@ public sealed class Grid : LayoutGroup
         var members = Members;
         for (int i = 0; i < members.Count; i++)
         {
-            int inRow = Math.Min(columns, members.Count), at = axis == 0 ? i % columns : i / columns;
+            int before = CentersLastRow ? i / columns * columns : 0;
+            int inRow = Math.Min(columns, members.Count - before), at = axis == 0 ? i % columns : i / columns;
             float step = _cell[axis] + _gap[axis];
             float free = Place.Size.X - PaddingAlong(0) - (inRow * step) + _gap.X;
             float start = axis == 0

@@ -1,8 +1,11 @@
 using Coilrun.Feed;
 using Coilrun.GlobalEvent;
+using Coilrun.GlobalReward;
 using Coilrun.Profile;
 using Coilrun.UserData;
+using Coilrun.Util;
 using Ostrel.Core;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -68,6 +71,16 @@ public sealed class FeedShopManager : SingletonBase<FeedShopManager>
         GlobalEventManager.AddValue(EGlobalEventType.Get_Feed, 1);
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.GetFeedSkin);
         _printer.Log("PurchaseFeed", $"FeedItem ID {feedID} 구매 완료");
+    }
+
+    /// <summary>Grants a look, chooses it and reveals it, also one that he had already.</summary>
+    public void ShowFeedRewardView(int feedID, SourceInfo sourceInfo, Action? doneCallback)
+    {
+        PurchaseFeed(feedID, equip: true);
+        AnalyticsHelper.Currency.SendEvent_Get_Skin(sourceInfo, EGainSkinType.FeedSkin, feedID);
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CustomShop_Food_Skin_Reward_Open);
+        GlobalRewardManager.Instance.ShowRewardView(
+            [GlobalRewardInst.CreatFeedReward(1, feedID)], sourceInfo, doneCallback, ignoreReward: true, hideValue: true);
     }
 
     /// <summary>Chooses a look that he owns. It is written with the next save.</summary>

@@ -10,7 +10,7 @@ using Ostrel.Util;
 namespace Coilrun.SkinShop;
 
 /// <summary>The skins that the player owns, the one that he wears, and those that the shop offers.</summary>
-public sealed class SkinShopManager : SingletonBase<SkinShopManager>
+public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
 {
     /// <summary>Everybody has it from the start.</summary>
     public const int BASIC_SKIN_ID = 108;

@@ -1,0 +1,29 @@
+using Engine;
+using Engine.Overlay;
+using Ostrel.Util;
+
+namespace Coilrun.GlobalReward;
+
+/// <summary>A box comes, shakes and bursts open.</summary>
+public sealed class BoxOpenView : BoxOpenView_Base
+{
+    private const string PATH_REWARD_BOX = "GlobalReward/RewardBox";
+    private const string PATH_REWARD_BOX_ICON = "GlobalReward/BoxIcon/";
+
+    private Action? _gone;
+
+    /// <param name="boxType">Names the pictures of the box.</param>
+    /// <param name="doneCallback">Called when the box is open and the view has gone, at once without a box.</param>
+    public void Init(ERewardBoxType boxType, Action doneCallback)
+    {
+        _gone = doneCallback;
+        var content = Host.Content;
+        if (ObjectUtil.OpenView<RewardBox>(PATH_REWARD_BOX, RTF_Box, Leave) is not { } box) return;
+        box.Init(content.Get<Picture>($"{PATH_REWARD_BOX_ICON}{boxType}_T"), content.Get<Picture>($"{PATH_REWARD_BOX_ICON}{boxType}_B"));
+        box.Open(Leave);
+    }
+
+    protected override void OnDestroyed() => _gone?.Invoke();
+
+    private void Leave() => SceneObject.Destroy();
+}

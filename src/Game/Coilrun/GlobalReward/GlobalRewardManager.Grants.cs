@@ -1,0 +1,107 @@
+using System.Numerics;
+using Coilrun.BoostItem;
+using Coilrun.CurrencyHUD;
+using Coilrun.FeedShop;
+using Coilrun.SkinShop;
+using Coilrun.SkinSlot;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Engine.Drawing;
+using Ostrel.Core;
+using Ostrel.LaunchOps.Ads;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+
+namespace Coilrun.GlobalReward;
+
+/// <summary>What each kind of reward does to the player's state.</summary>
+public sealed partial class GlobalRewardManager
+{
+    private static readonly Vector3 Centre = new(Screen.Width / 2, Screen.Height / 2, 0);
+
+    /// <summary>Grants one reward without showing it first.</summary>
+    /// <param name="doneCallback">Called once: now, or when the view that reveals a skin has gone.</param>
+    public void GetReward(GlobalRewardInst inst, SourceInfo sourceInfo, Action? doneCallback = null)
+    {
+        switch (inst.RewardType)
+        {
+            case EGlobalRewardType.RandomSkin_Common:
+                SkinShopManager.Instance.ShowSkinGachaView(ESkinGachaGrade.Common, sourceInfo, doneCallback);
+                return;
+            case EGlobalRewardType.RandomSkin_Rare:
+                SkinShopManager.Instance.ShowSkinGachaView(ESkinGachaGrade.Rare, sourceInfo, doneCallback);
+                return;
+            case EGlobalRewardType.RandomSkin_Epic:
+                SkinShopManager.Instance.ShowSkinGachaView(ESkinGachaGrade.Epic, sourceInfo, doneCallback);
+                return;
+            case EGlobalRewardType.Skin_Slot:
+                // The track pays for the stage that was just left behind.
+                int stage = UserDataManager.Stage.StageNumber - (sourceInfo.Source == ECurrencySource.Progress ? 1 : 0);
+                SkinSlotManager.Show(stage, sourceInfo, doneCallback);
+                return;
+            case EGlobalRewardType.TargetSkin_Random:
+                SkinShopManager.Instance.ShowSkinRewardView(inst.Identifier, sourceInfo, doneCallback);
+                return;
+            case EGlobalRewardType.TargetFeed_Random:
+                FeedShopManager.Instance.ShowFeedRewardView(inst.Identifier, sourceInfo, doneCallback);
+                return;
+        }
+
+        GrantAtOnce(inst, sourceInfo);
+        doneCallback?.Invoke();
+    }
+
+    private static void GrantAtOnce(GlobalRewardInst inst, SourceInfo sourceInfo)
+    {
+        switch (inst.RewardType)
+        {
+            case EGlobalRewardType.Coin_Fixed:
+                GrantCoins(inst.Value, sourceInfo);
+                if (sourceInfo.Source != ECurrencySource.Shop) break;
+                SensoryFeedbackManager.DoFeedback(
+                    inst.Value >= 1 ? ESensoryFeedbackMoment.Shop_Buy_Gold : ESensoryFeedbackMoment.Shop_Buy_Other);
+                break;
+            case EGlobalRewardType.Coin_UpgradeBased or EGlobalRewardType.Coin_StageBased:
+                GrantCoins(inst.Value, sourceInfo);
+                break;
+            case EGlobalRewardType.Gem:
+                GemHUD.SetSpreadPoint(Centre);
+                UserDataManager.Wallet.UpdateGem(inst.Value, sourceInfo);
+                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+                break;
+            case EGlobalRewardType.TargetSkin:
+                SkinShopManager.Instance.PurchaseSkin(inst.Identifier, equip: false);
+                AnalyticsHelper.Currency.SendEvent_Get_Skin(sourceInfo, EGainSkinType.SnakeSkin, inst.Identifier);
+                break;
+            case EGlobalRewardType.TargetFeed:
+                FeedShopManager.Instance.PurchaseFeed(inst.Identifier, equip: false);
+                AnalyticsHelper.Currency.SendEvent_Get_Skin(sourceInfo, EGainSkinType.FeedSkin, inst.Identifier);
+                break;
+            case EGlobalRewardType.BoostItem_Magnet:
+                BoostItemManager.Instance.AddItemCount(EBoostType.Magnet, (int)inst.Value);
+                break;
+            case EGlobalRewardType.BoostItem_Speed:
+                BoostItemManager.Instance.AddItemCount(EBoostType.Speed, (int)inst.Value);
+                break;
+            case EGlobalRewardType.BoostItem_Level:
+                BoostItemManager.Instance.AddItemCount(EBoostType.Level, (int)inst.Value);
+                break;
+            case EGlobalRewardType.NoAds:
+                AdsHelper.Banner.Hide();
+                User.NoAds = true;
+                User.Save();
+                break;
+            default:
+                Host.Current.Log.Error($"고려되지 않은 보상 타입입니다. ({inst.RewardType})");
+                break;
+        }
+    }
+
+    private static void GrantCoins(long amount, SourceInfo sourceInfo)
+    {
+        CoinHUD.SetSpreadPoint(Centre);
+        UserDataManager.Wallet.UpdateCoin(amount, sourceInfo);
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
+    }
+}

@@ -1,0 +1,74 @@
+using Coilrun.BoostItem;
+using Coilrun.SkinShop;
+using Coilrun.UserData;
+using Ostrel.Core;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+
+namespace Coilrun.GlobalReward;
+
+/// <summary>
+/// Keeps what players were promised until they have it. What earned a reward is saved before its view opens, so a window that
+/// closes in between would take the reward with it.
+/// </summary>
+internal sealed class OwedRewards
+{
+    private static readonly SaveFile<List<OwedReward>> Saved = new("global_reward_owed", ESaveStyle.Plain);
+
+    private readonly List<OwedReward> _all = Saved.Load();
+    private readonly Queue<OwedReward> _found;
+
+    public OwedRewards()
+    {
+        foreach (var owed in _all.Where(WasGranted)) owed.Rewards.RemoveAt(0);
+        _all.RemoveAll(static owed => owed.Rewards.Count == 0);
+        _found = new Queue<OwedReward>(_all);
+    }
+
+    /// <summary>The next of those that an earlier run left behind.</summary>
+    public OwedReward? TakeFound() => _found.TryDequeue(out var owed) ? owed : null;
+
+    public OwedReward Add(IEnumerable<GlobalRewardInst> rewards, SourceInfo source)
+    {
+        var owed = new OwedReward { Source = source, Rewards = [.. rewards] };
+        _all.Add(owed);
+        Saved.Save(_all);
+        return owed;
+    }
+
+    /// <summary>
+    /// Call it before the next one is granted. A reward and this file can't be written at once; should the game end between the
+    /// two, the next start sees by what the player has whether he got it.
+    /// </summary>
+    public void Begin(OwedReward owed)
+    {
+        owed.Before = CountOf(owed.Rewards[0].RewardType);
+        Saved.Save(_all);
+    }
+
+    /// <summary>The next one was granted.</summary>
+    public void StrikeOut(OwedReward owed)
+    {
+        owed.Rewards.RemoveAt(0);
+        owed.Before = OwedReward.NotBegun;
+        if (owed.Rewards.Count == 0) _all.Remove(owed);
+        Saved.Save(_all);
+    }
+
+    private static bool WasGranted(OwedReward owed) =>
+        owed.Before != OwedReward.NotBegun && owed.Rewards is [var next, ..] && CountOf(next.RewardType) > owed.Before;
+
+    // What can be granted twice without harm, such as a certain skin, needs no count.
+    private static long CountOf(EGlobalRewardType type) => type switch
+    {
+        EGlobalRewardType.Coin_Fixed or EGlobalRewardType.Coin_UpgradeBased or EGlobalRewardType.Coin_StageBased =>
+            UserDataManager.Wallet.Total_Coin_Get,
+        EGlobalRewardType.Gem => UserDataManager.Wallet.Total_Gem_Get,
+        EGlobalRewardType.RandomSkin_Common or EGlobalRewardType.RandomSkin_Rare or EGlobalRewardType.RandomSkin_Epic
+            or EGlobalRewardType.Skin_Slot => SkinShopManager.Instance.HasSkinCount,
+        EGlobalRewardType.BoostItem_Magnet => BoostItemManager.Instance.GetItemCount(EBoostType.Magnet),
+        EGlobalRewardType.BoostItem_Speed => BoostItemManager.Instance.GetItemCount(EBoostType.Speed),
+        EGlobalRewardType.BoostItem_Level => BoostItemManager.Instance.GetItemCount(EBoostType.Level),
+        _ => 0,
+    };
+}

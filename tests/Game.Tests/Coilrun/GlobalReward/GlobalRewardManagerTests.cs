@@ -1,0 +1,99 @@
+using Coilrun.GlobalReward;
+using Coilrun.UserData;
+using Engine;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+using Ostrel.UI;
+using Players;
+
+namespace Game.Tests.Coilrun.GlobalReward;
+
+public sealed class GlobalRewardManagerTests : IDisposable
+{
+    private const string Claim = "BTN_Close";
+
+    private static readonly SourceInfo Source = new(ECurrencySource.Mission);
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("rewards-").FullName;
+    private int _done;
+
+    private static GlobalRewardManager Rewards => GlobalRewardManager.Instance;
+
+    [Fact]
+    public void Equal_rewards_are_shown_as_one_and_all_are_paid_when_the_player_takes_them()
+    {
+        using var run = new GameRun();
+        var (coin, gem) = (UserDataManager.Wallet.Coin, UserDataManager.Wallet.Gem);
+        Rewards.ShowBoxOpenView(ERewardBoxType.Gold, [Coins(100), Gems(3), Coins(100), Coins(50)], Source, Done);
+        run.RunUntil(() => run.IsShown(Claim), 10);
+        Assert.Equal(["x250", "x3"], Shown(run));
+        Assert.Equal((coin, gem, 0), (UserDataManager.Wallet.Coin, UserDataManager.Wallet.Gem, _done));
+
+        run.Press(Claim);
+
+        Assert.Equal((coin + 250, gem + 3, 1), (UserDataManager.Wallet.Coin, UserDataManager.Wallet.Gem, _done));
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void What_the_player_had_no_time_to_take_comes_again_with_the_next_start()
+    {
+        long coin;
+        using (var run = new GameRun(dataFolder: _folder))
+        {
+            coin = UserDataManager.Wallet.Coin;
+            Rewards.ShowBoxOpenView(ERewardBoxType.Mega, [Coins(70), Gems(3)], Source);
+            Rewards.ShowRewardView([Coins(1000)], Source, onGetEachReward: static () => { });
+            Rewards.ShowRewardView([Coins(1000)], Source, ignoreReward: true);
+        }
+
+        using (var run = new GameRun(dataFolder: _folder))
+        {
+            Rewards.ShowPending(Done);
+            run.RunUntil(() => run.IsShown(Claim), 10);
+            Assert.Equal(["x70", "x3"], Shown(run));
+            Assert.Equal(0, _done);
+            run.Press(Claim);
+            Assert.Equal((coin + 70, 1), (UserDataManager.Wallet.Coin, _done));
+        }
+
+        using (new GameRun(dataFolder: _folder))
+        {
+            Rewards.ShowPending(Done);
+            Assert.Equal((coin + 70, 2), (UserDataManager.Wallet.Coin, _done));
+        }
+    }
+
+    /// <summary>Without any of its screens everything is paid in order, and whoever waits is called once.</summary>
+    [Fact]
+    public void Nothing_that_is_missing_keeps_a_reward_or_the_game()
+    {
+        using var host = TestHost.StartWithSamples();
+        UserDataManager.Init();
+        var paid = new List<string>();
+        UserDataManager.Wallet.OnChangedCoinEvent += coins => paid.Add($"{coins} coins");
+        UserDataManager.Wallet.OnChangedGemEvent += gems => paid.Add($"{gems} gems");
+
+        Rewards.ShowRewardView([Gems(3), Coins(100), GlobalRewardInst.CreateEventPassReward()], Source, () => paid.Add("done"));
+        Rewards.ShowBoxOpenView(ERewardBoxType.Big, [Coins(5)], Source, () => paid.Add("done"), () => paid.Add("next"));
+        Rewards.ShowRewardView([Coins(1000)], Source, () => paid.Add("done"), ignoreReward: true);
+        Rewards.ShowBoxOpenView(ERewardBoxType.Big, globalBoxID: -1, Source, () => paid.Add("done"));
+        Rewards.ShowPending(() => paid.Add("done"));
+        Assert.Equal(["3 gems", "100 coins", "done", "next", "105 coins", "done", "done", "done", "done"], paid);
+
+        // These two never had anything to give.
+        Rewards.ShowRewardView([], Source, () => paid.Add("empty"));
+        Rewards.ShowBoxOpenView(ERewardBoxType.Unknown, [Coins(5)], Source, () => paid.Add("unknown"));
+        Assert.Equal("done", paid[^1]);
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    private static GlobalRewardInst Coins(long amount) => GlobalRewardInst.CreateCommonReward(EGlobalRewardType.Coin_Fixed, amount);
+
+    private static GlobalRewardInst Gems(long amount) => GlobalRewardInst.CreateCommonReward(EGlobalRewardType.Gem, amount);
+
+    private static string[] Shown(GameRun run) => [.. run.Host.FindAll<RewardCell>().Select(static cell => cell.Amount)];
+
+    private void Done() => _done++;
+}
