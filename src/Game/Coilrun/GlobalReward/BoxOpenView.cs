@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Overlay;
+using Engine.UI;
 using Ostrel.Util;
 
 namespace Coilrun.GlobalReward;
@@ -21,6 +22,12 @@ public sealed class BoxOpenView : BoxOpenView_Base
         if (ObjectUtil.OpenView<RewardBox>(PATH_REWARD_BOX, RTF_Box, Leave) is not { } box) return;
         box.Init(content.Get<Picture>($"{PATH_REWARD_BOX_ICON}{boxType}_T"), content.Get<Picture>($"{PATH_REWARD_BOX_ICON}{boxType}_B"));
         box.Open(Leave);
+    }
+
+    /// <summary>Who has seen enough boxes needn't wait for this one.</summary>
+    public override void OnButtonEvent(Button button)
+    {
+        if (button == BTN_Skip) Leave();
     }
 
     protected override void OnDestroyed() => _gone?.Invoke();

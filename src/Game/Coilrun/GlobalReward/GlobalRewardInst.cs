@@ -31,6 +31,10 @@ public sealed class GlobalRewardInst
 
     public bool IsTargetFrame => RewardType == EGlobalRewardType.TargetFrame;
 
+    /// <summary>Nobody knows yet which skin it will be.</summary>
+    [JsonIgnore]
+    public bool IsDrawn => RewardType is >= EGlobalRewardType.RandomSkin_Common and <= EGlobalRewardType.Skin_Slot;
+
     /// <summary>A fixed amount; for coins that grow with the player a percentage.</summary>
     public static GlobalRewardInst CreateCommonReward(EGlobalRewardType type, long value) =>
         new(type, value, value, BaseOf(type) is { } coins ? (long)ShareOf(coins, value) : value, 0);

@@ -130,10 +130,14 @@ public sealed partial class GlobalRewardManager : SingletonBase<GlobalRewardMana
         return null;
     }
 
+    // What is drawn by chance stays by itself: each is another skin, to be seen and granted on its own.
     private static List<GlobalRewardInst> Merge(IEnumerable<GlobalRewardInst> rewards) =>
     [
         .. rewards
-            .GroupBy(static reward => (reward.RewardType, reward.Identifier))
+            .Select(static (reward, index) => (reward, index))
+            .GroupBy(
+                static one => (one.reward.RewardType, one.reward.Identifier, Draw: one.reward.IsDrawn ? one.index : 0),
+                static one => one.reward)
             .Select(static equal => GlobalRewardInst.CreateRawReward(
                 equal.Key.RewardType, equal.Sum(static reward => reward.Value), equal.Key.Identifier)),
     ];

@@ -24,6 +24,9 @@ public sealed class GlobalRewardView : GlobalRewardView_Base, IAutoPlayable
     private const float TitleBounceScale = 1.2f;
     private const float FlashTime = 0.4f;
 
+    // The only one is the star of the screen.
+    private const float AloneScale = 1.45f;
+
     private static readonly AnimationCurvePreset Curves = new();
 
     private RewardViewContext? _context;
@@ -76,6 +79,8 @@ public sealed class GlobalRewardView : GlobalRewardView_Base, IAutoPlayable
 
     private IEnumerator Co_ShowResult(RewardViewContext context)
     {
+        float scale = context.Rewards.Count == 1 ? PanelScale * AloneScale : PanelScale;
+        GLG_Layout.Cell *= scale / PanelScale;
         float delay = context.Rewards.Count > ManyPanels ? ShortPanelDelay : PanelDelay;
         // Each has its place from the start, so that none moves aside for the next.
         var panels = context.Rewards
@@ -84,7 +89,7 @@ public sealed class GlobalRewardView : GlobalRewardView_Base, IAutoPlayable
         {
             if (panels[i] is { } panel)
             {
-                panel.Show(context.Rewards[i], PanelScale, OnLanded);
+                panel.Show(context.Rewards[i], scale, OnLanded);
                 SR_Layout.GlideTo((RectTransform)panel.Transform);
             }
 

@@ -42,16 +42,17 @@ internal sealed class OwedRewards
     /// </summary>
     public void Begin(OwedReward owed)
     {
+        if (owed.Before != OwedReward.NotBegun) return;
         owed.Before = CountOf(owed.Rewards[0].RewardType);
         Saved.Save(_all);
     }
 
-    /// <summary>The next one was granted.</summary>
+    /// <summary>The next one was granted, and the one behind it begins at once: a list waits for the disk as seldom as it can.</summary>
     public void StrikeOut(OwedReward owed)
     {
         owed.Rewards.RemoveAt(0);
-        owed.Before = OwedReward.NotBegun;
-        if (owed.Rewards.Count == 0) _all.Remove(owed);
+        if (owed.Rewards is [var next, ..]) owed.Before = CountOf(next.RewardType);
+        else _all.Remove(owed);
         Saved.Save(_all);
     }
 

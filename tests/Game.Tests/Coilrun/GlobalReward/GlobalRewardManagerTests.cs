@@ -1,4 +1,5 @@
 using Coilrun.GlobalReward;
+using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.LaunchOps.Analytics;
@@ -32,6 +33,24 @@ public sealed class GlobalRewardManagerTests : IDisposable
         run.Press(Claim);
 
         Assert.Equal((coin + 250, gem + 3, 1), (UserDataManager.Wallet.Coin, UserDataManager.Wallet.Gem, _done));
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void Each_skin_that_is_drawn_is_another_one_and_seen_by_itself()
+    {
+        using var run = new GameRun();
+        int owned = SkinShopManager.Instance.HasSkinCount;
+        EGlobalRewardType[] drawn = [EGlobalRewardType.RandomSkin_Rare, EGlobalRewardType.RandomSkin_Rare, EGlobalRewardType.Skin_Slot];
+        Rewards.ShowRewardView([.. drawn.Select(static type => GlobalRewardInst.CreateCommonReward(type, 1))], Source, Done);
+        run.Press(Claim);
+        for (int seen = 1; seen <= drawn.Length; seen++)
+        {
+            Assert.Equal((owned + seen, 0), (SkinShopManager.Instance.HasSkinCount, _done));
+            run.Press(Claim);
+        }
+
+        Assert.Equal((owned + drawn.Length, 1), (SkinShopManager.Instance.HasSkinCount, _done));
         Assert.Empty(run.Errors);
     }
 
