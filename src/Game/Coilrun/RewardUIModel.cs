@@ -19,11 +19,11 @@ public sealed record RewardUIModel(ERewardState StateType, EPublicRewardType Rew
     private SkinItem? Skin => SkinManager.Instance.GetSkinItem((int)RewardValue);
 
     /// <summary>More and more coins with each number.</summary>
-    public static Picture? GetCoinIcon(int coinNumber) => Find($"Coin/Coin_{Math.Min(coinNumber, MostCoins)}");
+    public static Picture? GetCoinIcon(int coinNumber) => Find($"Icon/Coin/Coin_{Math.Min(coinNumber, MostCoins)}");
 
     public static Picture? GetGemIcon(int gemNumber) => IconUtil.GetGemIcon(gemNumber);
 
-    public static Picture? GetBoxIcon() => Find("Reward/ICN_Box");
+    public static Picture? GetBoxIcon() => Find("Icon/Reward/ICN_Box");
 
     /// <summary>Empty for what isn't counted.</summary>
     public string GetValueText() => RewardType switch
@@ -37,21 +37,21 @@ public sealed record RewardUIModel(ERewardState StateType, EPublicRewardType Rew
     /// <summary>None for a certain skin or a box, which have pictures of their own.</summary>
     public Picture? GetComRewardIcon() => RewardType switch
     {
-        EPublicRewardType.Coin_Fixed or EPublicRewardType.Coin_UpgradeBased or EPublicRewardType.Coin_StageBased => Find("Reward/ICN_Gold"),
+        EPublicRewardType.Coin_Fixed or EPublicRewardType.Coin_UpgradeBased or EPublicRewardType.Coin_StageBased => Find("Icon/Reward/ICN_Gold"),
         EPublicRewardType.Gem => GetCurrencyIcon(),
         _ => GetSkinCardIcon(),
     };
 
     /// <summary>The box, empty once it was taken.</summary>
-    public Picture? GetBoxRewardIcon() => StateType == ERewardState.CompleteReceived ? Find("Reward/ICN_EmptyBox") : GetBoxIcon();
+    public Picture? GetBoxRewardIcon() => StateType == ERewardState.CompleteReceived ? Find("Icon/Reward/ICN_EmptyBox") : GetBoxIcon();
 
     /// <summary>The ground behind a skin, by its grade.</summary>
     public Picture? GetSkinFrame() => Skin?.Grade switch
     {
-        ESkinGrade.Common => Find("SkinFrame/Frame_Bg_Common"),
-        ESkinGrade.Rare => Find("SkinFrame/Frame_Bg_Rare"),
-        ESkinGrade.Epic => Find("SkinFrame/Frame_Bg_Epic"),
-        ESkinGrade.Legend => Find("SkinFrame/Frame_Bg_Legendary"),
+        ESkinGrade.Common => Find("Icon/SkinFrame/Frame_Bg_Common"),
+        ESkinGrade.Rare => Find("Icon/SkinFrame/Frame_Bg_Rare"),
+        ESkinGrade.Epic => Find("Icon/SkinFrame/Frame_Bg_Epic"),
+        ESkinGrade.Legend => Find("Icon/SkinFrame/Frame_Bg_Legendary"),
         _ => null,
     };
 
@@ -59,20 +59,20 @@ public sealed record RewardUIModel(ERewardState StateType, EPublicRewardType Rew
 
     public Picture? GetCurrencyIcon() => RewardType switch
     {
-        EPublicRewardType.Coin_Fixed or EPublicRewardType.Coin_UpgradeBased or EPublicRewardType.Coin_StageBased => Find("Progress/ICN_Gold"),
-        EPublicRewardType.Gem => Find("Progress/ICN_Gem"),
+        EPublicRewardType.Coin_Fixed or EPublicRewardType.Coin_UpgradeBased or EPublicRewardType.Coin_StageBased => Find("Icon/Progress/ICN_Gold"),
+        EPublicRewardType.Gem => Find("Icon/Progress/ICN_Gem"),
         _ => null,
     };
 
     public Picture? GetSkinCardIcon() => RewardType switch
     {
-        EPublicRewardType.RandomSkin_All => Find("Reward/ICN_RandomSkin"),
-        EPublicRewardType.RandomSkin_Common => Find("Reward/ICN_RandomSkin_Common"),
-        EPublicRewardType.RandomSkin_Rare => Find("Reward/ICN_RandomSkin_Rare"),
-        EPublicRewardType.RandomSkin_Epic => Find("Reward/ICN_RandomSkin_Epic"),
-        EPublicRewardType.RandomSkin_All_Select_One => Find("Reward/ICN_Skin_Slot"),
+        EPublicRewardType.RandomSkin_All => Find("Icon/Reward/ICN_RandomSkin"),
+        EPublicRewardType.RandomSkin_Common => Find("Icon/Reward/ICN_RandomSkin_Common"),
+        EPublicRewardType.RandomSkin_Rare => Find("Icon/Reward/ICN_RandomSkin_Rare"),
+        EPublicRewardType.RandomSkin_Epic => Find("Icon/Reward/ICN_RandomSkin_Epic"),
+        EPublicRewardType.RandomSkin_All_Select_One => Find("Icon/Reward/ICN_Skin_Slot"),
         _ => null,
     };
 
-    private static Picture? Find(string name) => Host.Current.Content.Get<Picture>("Icon/" + name);
+    private static Picture? Find(string path) => Host.Current.Content.Get<Picture>(path);
 }
