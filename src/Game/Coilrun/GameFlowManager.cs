@@ -11,6 +11,7 @@ using Coilrun.Lobby;
 using Coilrun.Profile;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
+using Coilrun.Social;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
@@ -61,6 +62,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         PlayerInfoManager.Instance.Init();
         FieldGroundManager.Instance.Init();
         AdBreakManager.Instance.Init();
+        SocialManager.Instance.Init();
         // These read their templates behind the loading bar, not when the first match begins.
         _ = (FieldItemPool.Instance, FieldFXPool.Instance);
         LobbyManager.Instance.Init(StartGame);

@@ -21,7 +21,10 @@ public sealed class LobbyManager : SingletonBase<LobbyManager>
     public void Enter()
     {
         Exit();
-        CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, nameof(LobbyManager));
+        // A new player sees nothing but the arena and the start button.
+        bool isNew = UserDataManager.Stage.TotalAttempt == 0;
+        CurrencyHUDManager.Instance.Apply(
+            isNew ? EHUDState.Show_Shortcut_Off_Setting_Off : EHUDState.Show_Shortcut_Off_Setting_On, nameof(LobbyManager));
         _view = ObjectUtil.OpenView<LobbyView>(PATH_LOBBY_VIEW);
         int stage = UserDataManager.Stage.StageNumber;
         _view?.Init(stage, StageThemeData.GetData(stage)?.TextKey, () => _startGame?.Invoke());

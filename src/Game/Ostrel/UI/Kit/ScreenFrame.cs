@@ -12,12 +12,15 @@ public sealed class ScreenFrame : Component
 {
     private const float HideTime = 0.15f; // seconds; that of the clip's state
 
-    private bool _isLeaving;
+    private Tween? _leaving;
 
     /// <summary>
     /// Told once, when the view has gone, whether it closed or was taken away: the moment to answer whoever waits for it.
     /// </summary>
     public event Action? Closed;
+
+    /// <summary>Whether a closed view is only put away, to be shown again.</summary>
+    public bool IsKept { get; init; }
 
     /// <summary>None leaves the place free, for a view that writes its title itself.</summary>
     [Names("text")]
@@ -27,11 +30,22 @@ public sealed class ScreenFrame : Component
 
     public Text Caption { get; init; } = null!;
 
+    /// <summary>Whether it neither comes nor goes at the moment.</summary>
+    public bool IsStill => IsActiveAndEnabled && _leaving is null && Get<Animator>() is null or { NormalizedTime: >= 1 };
+
+    private SceneObject View => GetInParents<UIBase>()?.SceneObject ?? SceneObject;
+
+    /// <summary>Shows a kept view, also one that is still on its way out.</summary>
+    public void Show()
+    {
+        if (_leaving is not null) View.SetActive(false);
+        View.SetActive(true);
+    }
+
     /// <summary>Lets the view leave, with a movement if it has one, and removes it.</summary>
     public void Close()
     {
-        if (_isLeaving) return;
-        _isLeaving = true;
+        if (_leaving is not null) return;
         if (!IsActiveAndEnabled || Get<Animator>() is not { } animator)
         {
             RemoveView();
@@ -40,7 +54,7 @@ public sealed class ScreenFrame : Component
 
         SetUsable(false);
         animator.Play("Hide");
-        Tween.After(HideTime, RemoveView).TiedTo(this);
+        _leaving = Tween.After(HideTime, RemoveView).TiedTo(this);
     }
 
     protected override void OnCreated()
@@ -51,7 +65,12 @@ public sealed class ScreenFrame : Component
 
     protected override void OnEnabled() => SetUsable(true);
 
-    protected override void OnDisabled() => TellClosed();
+    protected override void OnDisabled()
+    {
+        _leaving?.Stop();
+        _leaving = null;
+        TellClosed();
+    }
 
     // One that never showed isn't disabled either.
     protected override void OnDestroyed() => TellClosed();
@@ -63,7 +82,11 @@ public sealed class ScreenFrame : Component
         closed?.Invoke();
     }
 
-    private void RemoveView() => (GetInParents<UIBase>()?.SceneObject ?? SceneObject).Destroy();
+    private void RemoveView()
+    {
+        if (IsKept) View.SetActive(false);
+        else View.Destroy();
+    }
 
     private void SetUsable(bool isUsable)
     {

@@ -1,0 +1,25 @@
+using Engine.UI;
+using Ostrel.UI;
+
+namespace Coilrun.Setting;
+
+/// <summary>Where players write to the makers.</summary>
+public sealed class SupportView : SupportView_Base
+{
+    private SupportViewContext _context = null!; // since Init
+
+    public ScreenFrame Frame { get; init; } = null!;
+
+    public void Init(SupportViewContext context) => _context = context;
+
+    public void Show() => Frame.Show();
+
+    public void Hide() => Frame.Close();
+
+    public override void OnButtonEvent(Button button)
+    {
+        if (button == BTN_Close) _context.HideView();
+        else if (button == BTN_ContactUs) _context.ClickContactUs();
+        else if (button == BTN_Refund) _context.ClickRefund();
+    }
+}
