@@ -12,7 +12,8 @@ public sealed class SupportMailTests
     [Fact]
     public void A_mail_says_what_the_makers_need_to_know_in_a_language_that_the_player_reads()
     {
-        using var host = new Host(new HostOptions { Machine = new PlainMachine { Model = "Desk + 2" } });
+        var machine = new PlainMachine { Model = "Desk + 2" };
+        using var host = new Host(new HostOptions { Machine = machine });
         App.Language = ELanguage.Thai;
         var general = CustomerServiceManager.Compose(ECustomerServiceMessageType.General, "AB12");
         Assert.StartsWith("Thank you for playing our game.", general.Body);
@@ -24,5 +25,12 @@ public sealed class SupportMailTests
         var refund = CustomerServiceManager.Compose(ECustomerServiceMessageType.Refund);
         Assert.StartsWith("저희", refund.Body);
         Assert.Contains($"{Line}\n\n\n\n\n{Line}\nDevice OS : ", refund.Body);
+
+        // Mail programs read a plus sign as it stands, not as a blank.
+        Assert.True(host.Device.OpenMail(refund with { To = "help@example.com" }));
+        string link = Assert.Single(machine.Opened).AbsoluteUri;
+        Assert.Equal(3, link.Split(string.Concat(Enumerable.Repeat("%3D", Line.Length))).Length);
+        Assert.Contains("%0ADevice%20Model%20%3A%20Desk%20%2B%202%0A", link);
+        Assert.DoesNotContain("+", link);
     }
 }
