@@ -8,7 +8,9 @@ using Ostrel.BuildTools;
 using Ostrel.Core;
 using Ostrel.Core.Audio;
 using Ostrel.Core.Common.CS;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Localize;
+using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Setting;
@@ -62,12 +64,14 @@ public sealed class SettingManager : SingletonBase<SettingManager>
     {
         UserDataManager.Setting.SetSoundActive(isOn);
         AudioManager.IsMuteSFX = AudioManager.IsMuteBGM = !isOn;
+        AnalyticsHelper.Setting.SendEvent_SoundToggleStatus(isOn);
     }
 
     private static void ActiveHaptic(bool isOn)
     {
         UserDataManager.Setting.SetHapticActive(isOn);
         SensoryFeedbackManager.Instance.Haptics.IsOn = isOn;
+        AnalyticsHelper.Setting.SendEvent_HapticToggleStatus(isOn);
     }
 
     private static void ClickSNS(ESocialPlatform type, Vector3 rewardFxPosition) =>

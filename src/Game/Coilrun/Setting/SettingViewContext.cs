@@ -1,7 +1,6 @@
 using System.Numerics;
-using Coilrun.Social;
-using Engine;
 using Engine.Overlay;
+using Ostrel.Statics;
 
 namespace Coilrun.Setting;
 

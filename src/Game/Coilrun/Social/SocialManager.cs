@@ -5,6 +5,7 @@ using Coilrun.Util;
 using Engine;
 using Engine.Overlay;
 using Ostrel.Core;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -103,6 +104,8 @@ public sealed class SocialManager : SingletonBase<SocialManager>
         CoinHUD.SetSpreadPoint(position);
         UserDataManager.Wallet.UpdateCoin(REWARD_AMOUNT, new SourceInfo(ECurrencySource.SNSFollow, type.ToString()));
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
+        AnalyticsHelper.SendCustomEvent_snsReward_STATUS(type, FollowCount);
+        AnalyticsHelper.SendCustomEvent_SNS_Follow(type, placement, FollowCount);
         return true;
     }
 
@@ -135,6 +138,7 @@ public sealed class SocialManager : SingletonBase<SocialManager>
         int count = isAnotherDay ? 1 : kept.GetInt(KEY_TODAY_SHOW_COUNT) + 1;
         kept.Set(KEY_TODAY_SHOW_COUNT, count);
         kept.Set(KEY_LAST_SHOW_DATE, User.LocalNow.DateTimeToString());
+        AnalyticsHelper.SendCustomEvent_SocialEnter(count);
     }
 
     private string? FindReasonNotToOffer(ESocialPlatform type)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Coilrun.Util;
 using Engine.Overlay;
 using Engine.UI;
+using Ostrel.Statics;
 using ScreenFrame = Ostrel.UI.ScreenFrame;
 
 namespace Coilrun.Social;

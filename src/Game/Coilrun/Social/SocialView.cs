@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.Util;
 using Engine.UI;
+using Ostrel.Statics;
 using Ostrel.UI;
 
 namespace Coilrun.Social;

@@ -3,6 +3,7 @@ using Coilrun.FeedShop;
 using Coilrun.Shop;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
+using Coilrun.Social;
 using Coilrun.WebIndexing;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
@@ -56,8 +57,7 @@ public sealed class PlayerFacts : IPlayerFacts
 
     public bool IsWebIndexingOn => WebIndexingManager.IsWebIndexingOptIn;
 
-    // The game can't be followed yet.
-    public int SocialFollowCount => 0;
+    public int SocialFollowCount => SocialManager.Instance.FollowCount;
 
     public int AppOpensToday => UserDataManager.Analytics.AppOpen_DailyCount;
 

@@ -76,6 +76,8 @@ public sealed class FollowTests : IDisposable
 
         public string Model => "";
 
+        public string OperatingSystem => "";
+
         public int Memory => 8192;
 
         public string Clipboard { get; set; } = "";

@@ -1,6 +1,7 @@
 using Coilrun.Setting;
 using Engine;
 using Engine.Overlay;
+using Ostrel.Statics;
 
 namespace Samples.Coilrun.Setting;
 
@@ -19,7 +20,7 @@ internal sealed class SettingViewSample() : Sample<SettingView>("Setting/Setting
             ChangeLanguage = static _ => { },
             Support = static () => { },
             HasChannel = static _ => true,
-            CheckSnsCompleted = static type => type == global::Coilrun.Social.ESocialPlatform.Tiktok,
+            CheckSnsCompleted = static type => type == ESocialPlatform.Tiktok,
             ClickSNS = static (_, _) => { },
             HideView = static () => { },
             Version = "1.0.0",

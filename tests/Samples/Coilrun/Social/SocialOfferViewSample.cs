@@ -1,5 +1,6 @@
 using Coilrun.Social;
 using Engine.Overlay;
+using Ostrel.Statics;
 
 namespace Samples.Coilrun.Social;
 

@@ -1,4 +1,5 @@
 using Coilrun.Social;
+using Ostrel.Statics;
 
 namespace Samples.Coilrun.Social;
 
