@@ -7,6 +7,7 @@ using Services;
 using Services.Ads;
 using Services.CrashLog;
 using Services.Diary;
+using Services.Notifications;
 using Services.RemoteConfiguration;
 
 try
@@ -40,6 +41,7 @@ try
     {
         Ads = new LocalAdNetwork(AdFaults.Parse(FindAdFaults(options.Remote), host.Log.Error)),
         RemoteConfiguration = new RemoteConfigurationFile(options.Remote, host.Log.Error),
+        Notifications = new ReminderList(Path.Combine(options.Data, "reminders.txt"), host.SlowWork),
         CrashLog = new CrashLogFile(Path.Combine(options.Data, "errors.log"), () => host.Clock.LocalNow),
     });
     window.Run(host, end);

@@ -35,7 +35,7 @@ public sealed record OutsideServices(EventDiary? Diary = null)
 
     public IRemoteConfiguration RemoteConfiguration { get; init; } = new RemoteConfigurationFile(null, static _ => { });
 
-    public INotifications Notifications { get; init; } = new NoNotifications();
+    public INotifications Notifications { get; init; } = new ReminderList();
 
     public IReview Review { get; init; } = new NoReview();
 

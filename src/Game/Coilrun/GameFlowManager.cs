@@ -9,6 +9,7 @@ using Coilrun.GlobalEvent;
 using Coilrun.InterstitialAds;
 using Coilrun.Lobby;
 using Coilrun.Profile;
+using Coilrun.PushNotification;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.Social;
@@ -47,6 +48,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         AnalyticsHelper.Init(new PlayerFacts());
         ListenToAds();
         InitStaticData();
+        LocalPushMananger.Instance.CancelAll();
+        LocalPushMananger.Instance.SendRetentionMessages();
         SensoryFeedbackManager.Instance.Init();
         AudioHelper.InitSfxMixer();
         AudioHelper.SetTestGroup(RemoteConfig.AB_SFX.RemoteConfigAsInt() == 1);

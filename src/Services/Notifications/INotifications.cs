@@ -7,7 +7,12 @@ public interface INotifications
 
     void RequestPermission();
 
+    /// <summary>Takes back those that show and those still to come.</summary>
     void CancelAll();
 
-    void Schedule(DateTime time, string title, string text);
+    /// <inheritdoc cref="CancelAll"/>
+    void Cancel(int id);
+
+    /// <summary>Makes the channel if there is none yet.</summary>
+    void Schedule(Notification notification, NotificationChannel channel);
 }

@@ -7,6 +7,9 @@ public static class MobileNotificationRegister
 {
     private const string KEY_REQUESTED = "request_noti";
 
+    /// <summary>Whether that is done, so that new ones can be scheduled.</summary>
+    public static bool IsInitialized => Host.Current.Get<State>().IsInitialized;
+
     public static void Initilize()
     {
         var notifications = App.Services.Notifications;
@@ -15,5 +18,14 @@ public static class MobileNotificationRegister
         notifications.RequestPermission();
     }
 
-    public static void RegistMobileNotification() => App.Services.Notifications.CancelAll();
+    public static void RegistMobileNotification()
+    {
+        App.Services.Notifications.CancelAll();
+        Host.Current.Get<State>().IsInitialized = true;
+    }
+
+    private sealed class State
+    {
+        public bool IsInitialized { get; set; }
+    }
 }

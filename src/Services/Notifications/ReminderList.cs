@@ -1,0 +1,66 @@
+using System.Globalization;
+using Engine;
+
+namespace Services.Notifications;
+
+/// <summary>
+/// Nothing pops up on this computer. What would stands in a file, a line each in the order in which it would come: time, id, title
+/// and text.
+/// </summary>
+/// <param name="path">None forgets everything. A game begins by taking back what was scheduled before, so nobody reads the file.</param>
+/// <param name="slowWork">Does the writing.</param>
+public sealed class ReminderList(string? path = null, SlowWork? slowWork = null) : INotifications
+{
+    private readonly Dictionary<int, Notification> _scheduled = [];
+
+    public bool IsAllowed => true;
+
+    /// <summary>In the order in which they would come.</summary>
+    public IEnumerable<Notification> Scheduled => _scheduled.Values.OrderBy(static one => one.Time).ThenBy(static one => one.Id);
+
+    public void RequestPermission()
+    {
+    }
+
+    public void CancelAll()
+    {
+        _scheduled.Clear();
+        Write();
+    }
+
+    public void Cancel(int id)
+    {
+        if (_scheduled.Remove(id)) Write();
+    }
+
+    public void Schedule(Notification notification, NotificationChannel channel)
+    {
+        _scheduled[notification.Id] = notification;
+        Write();
+    }
+
+    private static string LineOf(Notification one) =>
+        string.Create(CultureInfo.InvariantCulture, $"{one.Time:yyyy-MM-dd HH:mm}  {one.Id,3}  {one.Title}  {one.Text}");
+
+    private void Write()
+    {
+        if (path is null || slowWork is null) return;
+        string[] lines = [.. Scheduled.Select(LineOf)];
+        slowWork.Do(() => Write(path, lines));
+    }
+
+    private static void Write(string path, string[] lines)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+#pragma warning disable RS0030 // Made anew at every start: a torn one harms nobody.
+            File.WriteAllLines(path, lines);
+#pragma warning restore RS0030
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Nobody plays worse without the list.
+        }
+    }
+}
