@@ -11,7 +11,7 @@ namespace Coilrun.TeamMode;
 public sealed class NationSelectView : NationSelectView_Base
 {
     private const string PATH_BUTTON = "Nation/NationSelectButton";
-    private const string PATH_ICON = "Icon/Nation";
+    private const string PATH_ICON = "Icon/Nation/";
     private const int CELL_COUNT_X = 3;
     private const float CELL_HEIGHT = 110;
 
@@ -29,7 +29,7 @@ public sealed class NationSelectView : NationSelectView_Base
         foreach (var nation in nationList)
         {
             if (ObjectUtil.OpenView<NationSelectButton>(PATH_BUTTON, RTF_Content) is not { } button) return;
-            button.Init(Host.Content.Get<Picture>($"{PATH_ICON}/{nation.code_string}"), () => Select(button, onSelect));
+            button.Init(Host.Content.Get<Picture>($"{PATH_ICON}{nation.code_string}"), () => Select(button, onSelect));
             _buttonDict.Add(button, nation);
             if (nation.code_int != userNationCode) continue;
             button.Check(true);

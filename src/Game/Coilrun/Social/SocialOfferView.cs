@@ -2,13 +2,14 @@ using System.Numerics;
 using Coilrun.Util;
 using Engine.Overlay;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using ScreenFrame = Ostrel.UI.ScreenFrame;
 
 namespace Coilrun.Social;
 
 /// <summary>Asks the player to follow one channel.</summary>
-public sealed class SocialOfferView : SocialOfferView_Base
+public sealed class SocialOfferView : SocialOfferView_Base, IAutoPlayable
 {
     private Action<Vector3>? _onGetButton;
 
@@ -36,5 +37,17 @@ public sealed class SocialOfferView : SocialOfferView_Base
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_GET) _onGetButton?.Invoke(CurrencyPos);
         Frame.Close();
+    }
+
+    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
+
+    public bool IsActive() => IsActiveAndEnabled;
+
+    public bool IsReady() => BTN_Close.IsActiveAndEnabled && BTN_Close.IsUsable;
+
+    public void AutoPlay(Action doneCallback)
+    {
+        BTN_Close.Click();
+        doneCallback();
     }
 }
