@@ -34,6 +34,7 @@ public sealed class SettingManager : SingletonBase<SettingManager>
     public void ShowSettingView()
     {
         if (_settingView.IsGone()) _settingView = CreateSettingView();
+        _settingView?.UpdateLanguage(IndexOfLanguage());
         _settingView?.Show();
     }
 
@@ -95,7 +96,6 @@ public sealed class SettingManager : SingletonBase<SettingManager>
             HideView = HideSettingView,
             Version = BuildSetting.Version,
         });
-        view?.UpdateLanguage(IndexOfLanguage());
         return view;
     }
 

@@ -16,6 +16,7 @@ public sealed class SettingView : SettingView_Base
     private const float SocialCheckInterval = 1; // seconds
 
     private SettingViewContext _context = null!; // since Init
+    private Routine? _coCheckSocial;
 
     public ScreenFrame Frame { get; init; } = null!;
 
@@ -47,8 +48,6 @@ public sealed class SettingView : SettingView_Base
         LanguageDropdown.Changed += context.ChangeLanguage;
         LBL_Version.Value = $"Version : {context.Version}";
         BTN_Support.SceneObject.SetActive(context.Support is not null);
-        foreach (var (type, button, _) in Channels) button.SceneObject.SetActive(context.HasChannel(type));
-        CLS_SNS.GO_Self.SetActive(Channels.Any(channel => context.HasChannel(channel.Type)));
         CLS_SNS.LBL_Reward.Localize(LocaleKey.FOLLOW_US, SocialManager.REWARD_AMOUNT);
     }
 
@@ -65,7 +64,10 @@ public sealed class SettingView : SettingView_Base
         SoundToggle.Refresh(_context.IsSoundActive());
         HapticToggle.Refresh(_context.IsHapticActive());
         Listener.SetBool("Hears", _context.IsSoundActive());
-        StartRoutine(Co_CheckSocial());
+        // Their links may come some time after the start.
+        foreach (var (type, button, _) in Channels) button.SceneObject.SetActive(_context.HasChannel(type));
+        CLS_SNS.GO_Self.SetActive(Channels.Any(channel => _context.HasChannel(channel.Type)));
+        this.SwapCoroutine(ref _coCheckSocial, Co_CheckSocial());
     }
 
     public void Hide() => Frame.Close();
