@@ -64,8 +64,9 @@ public sealed class DataFolder : IDisposable
             MoveFolderAside(path + New);
             MoveFolderAside(path + Kept);
             WriteThrough(path + New, content);
-            if (File.Exists(path)) File.Move(path, path + Kept, overwrite: true);
-            File.Move(path + New, path, overwrite: true);
+            // At no moment is there no file under its name: each save would be such a moment, and one comes every second.
+            if (File.Exists(path)) File.Replace(path + New, path, path + Kept);
+            else File.Move(path + New, path);
             lock (_lock) _unsaved.Remove(name);
             return true;
         }
