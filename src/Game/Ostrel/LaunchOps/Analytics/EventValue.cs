@@ -10,7 +10,7 @@ internal readonly struct EventValue
 
     private EventValue(string? text, long number) => (_text, _number) = (text, number);
 
-    public static implicit operator EventValue(string text) => new(text, 0);
+    public static implicit operator EventValue(string? text) => new(text ?? "", 0);
 
     public static implicit operator EventValue(long number) => new(null, number);
 
