@@ -47,6 +47,27 @@ public sealed class DiaryTests : IDisposable
         Assert.Equal(SumUp(lines, "Gems"), UserDataManager.Wallet.Gem);
     }
 
+    [Fact]
+    public void Each_stage_that_is_cleared_is_a_milestone()
+    {
+        Play(hour: 0, static run =>
+        {
+            foreach (bool isWon in new[] { true, false, true, true }) PlayMatch(run, isWon);
+        });
+        var lines = Diary.Read(_folder);
+        // With the second one the first is told again, for those who came to it before it was counted.
+        string[] all = ["1", "1", "2", "3"];
+        Assert.Equal(all, Cleared("custom-events", "progress", "status", "Completed", "step"));
+        Assert.Equal(all, Cleared("game-stats", "progress", "status", "Completed", "step"));
+        Assert.Equal(all, Cleared("analytics", "level_end", "is_success", "1", "stage"));
+        string[] attributed = [.. lines.Where(static line => line.Service == "attribution").Select(static line => line.Name)];
+        Assert.Equal(attributed.Distinct(), attributed);
+
+        IEnumerable<string> Cleared(string service, string name, string key, string value, string stage) => lines
+            .Where(line => line.Service == service && line.Name == name && line.Values[key] == value)
+            .Select(line => line.Values[stage]);
+    }
+
     private static void AssertMatches(List<DiaryLine> lines, int unfinished) => Assert.Equal(
         Enumerable.Range(1, 20).SelectMany(attempt => attempt == unfinished
             ? new[] { $"Stage_Start {attempt}" }
