@@ -4,7 +4,7 @@
 # The last pictures stay in out/play-check.
 set -uo pipefail
 root=$(dirname "$(readlink -f "$0")")/..
-width=540 height=960 start_x=270 start_y=750
+width=540 height=960 start_x=270 start_y=798
 out="$root/out/play-check"
 rm -rf "$out" && mkdir -p "$out"
 work=$(mktemp -d)

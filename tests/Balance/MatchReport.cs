@@ -19,7 +19,7 @@ internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills
 
         var match = run.Match!;
         var watch = new MatchWatch(run.Host, match);
-        run.Press("BTN_Start");
+        run.Press("BTN_TapToStart");
         run.RunUntil(
             () =>
             {

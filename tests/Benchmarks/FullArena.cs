@@ -21,7 +21,7 @@ internal sealed class FullArena : IDisposable
 
     public FullArena()
     {
-        _run.Press("BTN_Start");
+        _run.Press("BTN_TapToStart");
         _run.Run(1);
     }
 

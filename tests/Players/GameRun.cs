@@ -97,7 +97,7 @@ public sealed class GameRun : IDisposable
     {
         var match = Match;
         int stage = UserDataManager.Stage.StageNumber;
-        Press("BTN_Start");
+        Press("BTN_TapToStart");
         RunUntil(
             () =>
             {

@@ -84,22 +84,29 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         Host.Current.Tweens.StopAll();
         FlowEvents.Invoke(EFlowType.Enter_Lobby);
         ResetFieldManager();
-        LobbyManager.Instance.Enter();
-        FlowEvents.Invoke(EFlowType.Entered_Lobby);
+        LobbyManager.Instance.Enter(static () => FlowEvents.Invoke(EFlowType.Entered_Lobby));
     }
 
     /// <summary>Starts a match. The very first one comes at once, the others behind a closing circle.</summary>
-    public void StartGame()
+    /// <param name="onSuccess">Told true once it is certain that the match comes.</param>
+    public void StartGame(Action<bool> onSuccess)
     {
         FlowEvents.Invoke(EFlowType.Game_Start);
         if (UserDataManager.Stage.TotalAttempt == 0)
         {
             ReadyGame();
             _fieldManager?.StartGame();
+            onSuccess(true);
             return;
         }
 
-        TemporaryViewHelper.ShowFadeInOut(ReadyGame, () => _fieldManager?.StartGame());
+        TemporaryViewHelper.ShowFadeInOut(
+            () =>
+            {
+                ReadyGame();
+                onSuccess(true);
+            },
+            () => _fieldManager?.StartGame());
     }
 
     private static void InitOverrides(Preferences kept) => RemoteConfigOverrideManager.Init(

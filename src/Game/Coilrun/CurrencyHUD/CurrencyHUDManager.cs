@@ -1,5 +1,7 @@
 using System.Globalization;
+using Coilrun.Lobby;
 using Engine;
+using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.CurrencyHUD;
@@ -16,6 +18,9 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     private CurrencyHUDView? _view;
     private Action<ECurrencyHUDType>? _onClickShortcut;
 
+    // The plus buttons lead there.
+    private static bool HasShop => LobbyManager.Instance.IsAvailable(ELobbyButtonType.Shop);
+
     /// <param name="onClickShortcut">A plus button was pressed.</param>
     public void Init(Action<ECurrencyHUDType> onClickShortcut)
     {
@@ -23,7 +28,7 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
         _view = ObjectUtil.OpenView<CurrencyHUDView>(PATH_HUD_VIEW);
         if (_view is null) return;
         _view.SceneObject.KeepAcrossScenes();
-        _view.Apply(_currentState);
+        _view.Apply(_currentState, HasShop);
     }
 
     public void AddHUD(ECurrencyHUDType type) => _view?.AddHUD(type, () => _onClickShortcut?.Invoke(type));
@@ -93,7 +98,7 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     private void Show(EHUDState state)
     {
         _currentState = state;
-        if (!_view.IsGone()) _view.Apply(state);
+        if (!_view.IsGone()) _view.Apply(state, HasShop);
     }
 
     private void Tell(string function, string caller) =>

@@ -32,13 +32,15 @@ public sealed class CurrencyHUDView : CurrencyHUDView_Base
 
     public void SetActive_HUD(ECurrencyHUDType type, bool active) => _hudDict.GetValueOrDefault(type)?.GO.SetActive(active);
 
-    public void Apply(EHUDState state)
+    /// <param name="state">What the open screen wants.</param>
+    /// <param name="hasShop">Without one there are no plus buttons.</param>
+    public void Apply(EHUDState state, bool hasShop)
     {
         SceneObject.SetActive(state != EHUDState.Hide);
         if (state == EHUDState.Hide) return;
         BTN_Setting.SceneObject.SetActive(
             state is EHUDState.Show_Shortcut_Off_Setting_On or EHUDState.Show_Shortcut_On_Setting_On);
-        bool hasShortcuts = state is EHUDState.Show_Shortcut_On_Setting_Off or EHUDState.Show_Shortcut_On_Setting_On;
+        bool hasShortcuts = hasShop && state is EHUDState.Show_Shortcut_On_Setting_Off or EHUDState.Show_Shortcut_On_Setting_On;
         foreach (var hud in _hudDict.Values) hud.EnableShortcut(hasShortcuts);
     }
 }

@@ -1,45 +1,188 @@
+using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.InterstitialAds;
+using Coilrun.Popup;
+using Coilrun.Progress;
+using Coilrun.SessionEvent.Restaurant;
+using Coilrun.Shop;
+using Coilrun.Upgrade;
 using Coilrun.UserData;
+using Coilrun.Util;
+using Coilrun.WebIndexing;
 using Engine;
+using Ostrel.Core;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Lobby;
 
-/// <summary>The screens between two matches, over the idle arena.</summary>
-public sealed class LobbyManager : SingletonBase<LobbyManager>
+/// <summary>The home between two matches: tabs, the buttons of features, and what greets a player who arrives.</summary>
+public sealed partial class LobbyManager : SingletonBase<LobbyManager>
 {
+    private const string PATH_MENU_BUTTON_CONFIG = "Lobby/MenuButtonConfig";
     private const string PATH_LOBBY_VIEW = "Lobby/LobbyView";
+    private const string PATH_HOME_VIEW = "Lobby/HomeView";
 
-    private Action? _startGame;
-    private LobbyView? _view;
+    // The banner covers the arena's lower edge: the snake moves up.
+    private static readonly Vector3 ON_BANNER_CAMERA_OFFSET = new(0, 0, -5);
+
+    private static readonly LogClassPrinter _printer = new("LobbyManager", "333331");
+
+    private readonly Dictionary<ELobbyButtonType, ILobbyFeature> _features = [];
+    private MenuButtonConfig? _menuButtonConfig;
+    private LobbyView? _lobbyView;
+    private HomeView? _homeView;
+    private Routine? _coEnter;
     private bool _showIdleInterstitial;
+    private bool _isEnterSequenceDone;
 
-    public void Init(Action startGame) => _startGame = startGame;
+    /// <summary>The tab that is shown.</summary>
+    public ELobbyButtonType FocusButtonType { get; private set; } = ELobbyButtonType.Unknown;
 
-    public void Enter()
+    /// <summary>Gives a feature its button. Called by its manager when the game opens, before the lobby does.</summary>
+    public void Add(ELobbyButtonType type, ILobbyFeature feature) => _features[type] = feature;
+
+    /// <summary>Whether a button leads anywhere.</summary>
+    public bool IsAvailable(ELobbyButtonType type) => type == ELobbyButtonType.Home || _features.ContainsKey(type);
+
+    /// <param name="startGame">Starts a match; answers false when the player went elsewhere instead.</param>
+    public void Init(Action<Action<bool>> startGame)
     {
-        Exit();
-        // A new player sees nothing but the arena and the start button.
-        bool isNew = UserDataManager.Stage.TotalAttempt == 0;
-        CurrencyHUDManager.Instance.Apply(
-            isNew ? EHUDState.Show_Shortcut_Off_Setting_Off : EHUDState.Show_Shortcut_Off_Setting_On, nameof(LobbyManager));
-        _view = ObjectUtil.OpenView<LobbyView>(PATH_LOBBY_VIEW);
-        int stage = UserDataManager.Stage.StageNumber;
-        _view?.Init(stage, StageThemeData.GetData(stage)?.TextKey, () => _startGame?.Invoke());
-        if (_showIdleInterstitial) LobbyInterstitalManager.Instance.PlayTimer();
+        LoadButtonState();
+        LoadTalentRemind();
+        _menuButtonConfig = Host.Current.Content.Get<MenuButtonConfig>(PATH_MENU_BUTTON_CONFIG);
+        if (_menuButtonConfig is null)
+        {
+            Host.Current.Log.Error($"{PATH_MENU_BUTTON_CONFIG}에 프리팹이 없습니다.");
+            return;
+        }
+
+        _lobbyView = ObjectUtil.OpenView<LobbyView>(PATH_LOBBY_VIEW);
+        if (_lobbyView is null) return;
+        _lobbyView.SceneObject.KeepAcrossScenes();
+        _lobbyView.Init(
+            [.. _menuButtonConfig.MenuButtonDataList.Select(static data => data.Type)],
+            new LobbyViewContext(MayOpen, OnClickMenuButton, CheckRedDot, new MenuBalloonContext(ShopManager.Instance.IsPurchased, ShowPackage)));
+        _homeView = ObjectUtil.OpenView<HomeView>(PATH_HOME_VIEW, _lobbyView.ScreenRTF);
+        if (_homeView is null) return;
+        _homeView.Init(new HomeViewContext(startGame, TryGetSideButton));
+        ProgressManager.Instance.Init(_homeView.ProgressTF);
+        UserDataManager.Wallet.OnChangedCoinEvent += HideRemindTalent;
+    }
+
+    /// <param name="onComplete">Called when the lobby is the player's. Before his first match it is so at once, and nobody is called.</param>
+    public void Enter(Action onComplete)
+    {
+        if (_lobbyView is null) return;
+        FocusButtonType = ELobbyButtonType.Unknown;
+        bool isFirstPlay = UserDataManager.Stage.TotalAttempt == 0;
+        _lobbyView.SceneObject.SetActive(true);
+        _lobbyView.SetActiveButtonLayout(!isFirstPlay);
+        SetMenu(ELobbyButtonType.Home, isFirstPlay);
+        if (isFirstPlay) return;
+        RefreshButtonState();
+        App.SwapCoroutine(ref _coEnter, Co_EnterSequence(_lobbyView, onComplete));
+        if (BannerHelper.IsBannerVisible) CameraManager.Instance.FollowOffset += ON_BANNER_CAMERA_OFFSET;
+    }
+
+    /// <summary>A match begins.</summary>
+    public void Exit()
+    {
+        if (FocusButtonType != ELobbyButtonType.Unknown) HideMenu(FocusButtonType);
+        FocusButtonType = ELobbyButtonType.Unknown;
+        _lobbyView?.ClearGuide();
+        _lobbyView?.SceneObject.SetActive(false);
+        LobbyInterstitalManager.Instance.StopTimer();
+        RestaurantEventManager.Instance.StopLiveTimeCheck();
+        UpgradeManager.Instance.HideGuide();
+        _isEnterSequenceDone = false;
     }
 
     /// <summary>From the next visit on, an ad comes to whoever leaves the lobby alone.</summary>
     public void ShowIdleInterstitial() => _showIdleInterstitial = true;
 
-    public void Exit()
+    /// <summary>The player is back at the screen: a new day may have begun meanwhile.</summary>
+    public void TryShowAttendanceView()
     {
-        if (_view.IsGone()) return;
-        LobbyInterstitalManager.Instance.StopTimer();
-        CurrencyHUDManager.Instance.Revert(nameof(LobbyManager));
-        _view.SceneObject.Destroy();
-        _view = null;
+        if (_isEnterSequenceDone && !FocusOverlayHelper.IsActive && FocusButtonType == ELobbyButtonType.Home)
+            Attendance.AttendanceManager.Instance.TryShow(null);
     }
+
+    /// <summary>Points at a tab.</summary>
+    /// <param name="type">The tab.</param>
+    /// <param name="useDim">Darkens all else until the player follows.</param>
+    public void ShowGuide(ELobbyButtonType type, bool useDim) => _lobbyView?.ShowGuide(type, useDim);
+
+    /// <summary>Goes to a tab.</summary>
+    /// <param name="type">The tab.</param>
+    /// <param name="identifier">What it shows first: an enum of the feature or its name. For the home tab, whether no match was played yet.</param>
+    /// <param name="doneCallback">Called only when another tab was shown before.</param>
+    public void SetMenu(ELobbyButtonType type, object? identifier = null, Action? doneCallback = null)
+    {
+        if (!IsAvailable(type) || _lobbyView is null)
+        {
+            _printer.Log("SetMenu", $"{type} 버튼 클릭 요청으로 갱신을 취소합니다.");
+            return;
+        }
+
+        PopupManager.Instance.Clear();
+        if (type == FocusButtonType)
+        {
+            if (Enum.TryParse<EShopScrollType>(identifier?.ToString(), out _)) FindTab(type)?.Show(_lobbyView.ScreenRTF, identifier);
+            else _printer.Log("SetMenu", $"{type} 같은 타입의 버튼 클릭 요청으로 갱신을 취소합니다.");
+            return;
+        }
+
+        var left = FocusButtonType;
+        if (left != ELobbyButtonType.Unknown) HideMenu(left);
+        FocusButtonType = type;
+        ShowMenu(type, identifier, _lobbyView);
+        if (type == ELobbyButtonType.Home && left == ELobbyButtonType.Shop) WebIndexingManager.Instance.Show(isOpenFromShop: true, null);
+        _lobbyView.FocusButton(type);
+        _buttonStateDict[type] = ELobbyButtonState.Unlocked;
+        doneCallback?.Invoke();
+    }
+
+    public bool CheckRedDot(ELobbyButtonType type) => FindTab(type) is { HasNews: true };
+
+    private ILobbyTab? FindTab(ELobbyButtonType type) => _features.GetValueOrDefault(type) as ILobbyTab;
+
+    private void ShowMenu(ELobbyButtonType type, object? identifier, LobbyView view)
+    {
+        var state = EHUDState.Show_Shortcut_On_Setting_Off;
+        if (type == ELobbyButtonType.Home)
+        {
+            _homeView?.SceneObject.SetActive(true);
+            if (identifier is bool isFirstPlay) _homeView?.Refresh(isFirstPlay);
+            state = identifier is true ? EHUDState.Hide : EHUDState.Show_Shortcut_On_Setting_On;
+        }
+
+        CurrencyHUDManager.Instance.Apply(state, nameof(LobbyManager));
+        FindTab(type)?.Show(view.ScreenRTF, identifier);
+    }
+
+    private void HideMenu(ELobbyButtonType type)
+    {
+        CurrencyHUDManager.Instance.Revert(nameof(LobbyManager));
+        if (type == ELobbyButtonType.Home) _homeView?.SceneObject.SetActive(false);
+        else FindTab(type)?.Hide();
+    }
+
+    // A guide may have led the player away while the lobby still greets him: he must be able to come back.
+    private bool MayOpen(ELobbyButtonType type) => _isEnterSequenceDone
+        || _lobbyView?.IsForceGuided(type) == true
+        || (type == ELobbyButtonType.Home && _isWaitingForHome);
+
+    private void OnClickMenuButton(ELobbyButtonType type) =>
+        SetMenu(type, null, () => AnalyticsHelper.SendCustomEvent_Bottom_UI(type));
+
+    private void ShowPackage(EProductName name)
+    {
+        SetMenu(ELobbyButtonType.Shop, EShopScrollType.Package);
+        ShopManager.Instance.PageByPackage(name);
+    }
+
+    private IOpenButton? TryGetSideButton(ELobbyButtonType type, Transform parent) =>
+        (_features.GetValueOrDefault(type) as ILobbyOffer)?.TryGetButton(parent, () => _isEnterSequenceDone);
 }

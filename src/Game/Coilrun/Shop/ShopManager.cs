@@ -1,3 +1,4 @@
+using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Shop;
@@ -10,6 +11,17 @@ public sealed class ShopManager : SingletonBase<ShopManager>
 
     /// <summary>He is a subscriber.</summary>
     public bool CheckVIP() => false;
+
+    public bool IsPurchased(EProductName name) => false;
+
+    /// <summary>Leafs to a pack in the open shop.</summary>
+    public void PageByPackage(EProductName name)
+    {
+    }
+
+    /// <summary>Offers the membership to whoever comes home.</summary>
+    /// <param name="onDone">Called when the offer is closed, or at once when none is due.</param>
+    public void ShowVipUnexpectedView(Action onDone) => onDone();
 
     /// <summary>Whether the small shop for a game without ads can open. Buttons that lead there hide without it.</summary>
     public bool HasMiniShop => false;

@@ -103,7 +103,7 @@ public sealed class AdBreakTests
 
     private static FieldManager PlayToBreak(GameRun run)
     {
-        run.Press("BTN_Start");
+        run.Press("BTN_TapToStart");
         var match = run.Match!;
         run.RunUntil(
             () =>

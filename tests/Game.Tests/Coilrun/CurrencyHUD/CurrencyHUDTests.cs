@@ -12,6 +12,8 @@ public class CurrencyHUDTests
     public void The_counter_ends_on_the_exact_amount_after_several_changes_at_once()
     {
         using var run = new GameRun();
+        // A new player doesn't see them yet.
+        CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, nameof(CurrencyHUDTests));
         var gems = run.Host.FindAll<GemHUD>().Single().ValueTMP!;
         var source = new SourceInfo(ECurrencySource.Etc);
         // Above this a 32-bit float counts only every second number.

@@ -24,7 +24,7 @@ public class ArenaTests
     {
         using var run = new GameRun(seed, remote: new Dictionary<string, string> { ["AB_P_T"] = "900" });
         var chance = new Chance(seed);
-        run.Press("BTN_Start");
+        run.Press("BTN_TapToStart");
         var match = run.Match!;
         for (int i = 0; i < Seconds * 2 && match.Outcome is null; i++)
         {

@@ -41,7 +41,7 @@ public class MatchTests
         long earned;
         using (var run = new GameRun(seed: 3, dataFolder: folder, remote: new Dictionary<string, string> { ["AB_P_T"] = "5" }))
         {
-            run.Press("BTN_Start");
+            run.Press("BTN_TapToStart");
             if (lastSeen == "BTN_NoThanks") run.Press("BTN_TapToContinue", 60);
             run.RunUntil(() => run.IsShown(lastSeen), 60);
             Assert.Equal(0, UserDataManager.Wallet.Coin);
@@ -65,7 +65,7 @@ public class MatchTests
     public void The_result_shows_the_place_that_was_seen_in_the_match()
     {
         using var run = new GameRun();
-        run.Press("BTN_Start");
+        run.Press("BTN_TapToStart");
         var player = run.Match!.Player;
         player.BaseStat.SetLevelForExpander(100);
         OvertakePlayer();
@@ -89,7 +89,7 @@ public class MatchTests
         var finger = new Vector2(400, 500);
         run.Host.Pointer.Press(finger);
         run.Run(0.1);
-        GameFlowManager.Instance.StartGame();
+        GameFlowManager.Instance.StartGame(static _ => { });
         run.Run(0.1);
         Pull(Vector2.UnitX);
         run.Match!.PauseExternal(true);
@@ -115,7 +115,7 @@ public class MatchTests
     public void Who_has_the_boss_s_level_wins_the_duel(int ahead, EGameOverReason reason)
     {
         using var run = new GameRun(remote: new Dictionary<string, string> { ["AB_P_T"] = "1" });
-        run.Press("BTN_Start");
+        run.Press("BTN_TapToStart");
         var match = run.Match!;
         run.RunUntil(() => match.Progress >= 1, 10);
         // What is in the mouth still counts.
@@ -130,7 +130,7 @@ public class MatchTests
     public void A_match_stands_still_until_the_last_cause_is_over()
     {
         using var run = new GameRun();
-        run.Press("BTN_Start");
+        run.Press("BTN_TapToStart");
         var match = run.Match!;
         match.PauseExternal(true);
         match.PauseInternal(EPauseCause.TimeOver, true);
@@ -151,7 +151,7 @@ public class MatchTests
     public void Rivals_come_back_in_time(double speed, int clockSetBy)
     {
         using var run = new GameRun();
-        run.Press("BTN_Start");
+        run.Press("BTN_TapToStart");
         run.Host.Clock.TimeScale = speed;
         ((SteppedDeviceClock)run.Host.Clock.Device).UtcStart += TimeSpan.FromHours(clockSetBy);
         var rivals = run.Host.FindAll<EnemySnake>();

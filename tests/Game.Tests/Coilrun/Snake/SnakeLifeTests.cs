@@ -53,7 +53,7 @@ public sealed class SnakeLifeTests : IDisposable
     [Fact]
     public void Rivals_come_back_also_to_the_largest_player()
     {
-        _run.Press("BTN_Start");
+        _run.Press("BTN_TapToStart");
         var player = _run.Match!.Player;
         while (player.BaseStat.TransformationLevel < 5) player.TryAddBodyWithOutEXP();
         var rivals = _run.Host.FindAll<EnemySnake>();
@@ -153,7 +153,7 @@ public sealed class SnakeLifeTests : IDisposable
     [InlineData(true)] // while something outside covers the match
     public void A_player_who_comes_back_steers_and_waits_with_the_others(bool isPaused)
     {
-        _run.Press("BTN_Start");
+        _run.Press("BTN_TapToStart");
         var match = _run.Match!;
         var player = match.Player;
         BounceOffWall(player);

@@ -102,7 +102,7 @@ public sealed partial class SaveTests : IDisposable
         for (int start = 0; start < 2; start++)
         {
             using var run = new GameRun(dataFolder: _folder);
-            run.Press("BTN_Start");
+            run.Press("BTN_TapToStart");
             run.Run(10);
             Assert.Empty(run.Errors);
             run.Host.Quit();

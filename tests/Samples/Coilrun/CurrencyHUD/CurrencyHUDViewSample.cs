@@ -8,6 +8,6 @@ internal sealed class CurrencyHUDViewSample() : Sample<CurrencyHUDView>("Currenc
     {
         view.AddHUD(ECurrencyHUDType.Coin, static () => { });
         view.AddHUD(ECurrencyHUDType.Gem, static () => { });
-        view.Apply(EHUDState.Show_Shortcut_On_Setting_On);
+        view.Apply(EHUDState.Show_Shortcut_On_Setting_On, hasShop: true);
     }
 }

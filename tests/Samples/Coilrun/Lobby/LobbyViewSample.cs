@@ -5,5 +5,17 @@ namespace Samples.Coilrun.Lobby;
 
 internal sealed class LobbyViewSample() : Sample<LobbyView>("Lobby/LobbyView")
 {
-    protected override void Fill(LobbyView view) => view.Init(128, LocaleKey.STAGE_TYPE_DIAMONDLAND, static () => { });
+    public static readonly LobbyViewContext Context = new(
+        static _ => true, static _ => { }, static type => type == ELobbyButtonType.CustomShop,
+        new MenuBalloonContext(static _ => false, static _ => { }));
+
+    protected override void Fill(LobbyView view)
+    {
+        view.Init(
+            [ELobbyButtonType.Shop, ELobbyButtonType.CustomShop, ELobbyButtonType.Home, ELobbyButtonType.Mission, ELobbyButtonType.Talent],
+            Context);
+        view.FocusButton(ELobbyButtonType.Home);
+        foreach (var type in new[] { ELobbyButtonType.Home, ELobbyButtonType.Shop, ELobbyButtonType.CustomShop, ELobbyButtonType.Mission })
+            view.OpenButton(type, true, static () => { });
+    }
 }

@@ -1,0 +1,10 @@
+using Ostrel.Util;
+
+namespace Coilrun.Attendance;
+
+/// <summary>Rewards whoever comes back every day. There is no board to show yet.</summary>
+public sealed class AttendanceManager : SingletonBase<AttendanceManager>
+{
+    /// <param name="doneCallback">Called when the board is closed, or at once when none is due.</param>
+    public void TryShow(Action? doneCallback) => doneCallback?.Invoke();
+}

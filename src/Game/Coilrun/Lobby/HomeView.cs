@@ -1,0 +1,136 @@
+using System.Numerics;
+using Coilrun.Util;
+using Engine;
+using Engine.UI;
+using Ostrel.AutoPlay;
+using Ostrel.Core;
+using Ostrel.Statics;
+
+namespace Coilrun.Lobby;
+
+/// <summary>The tab from which a match starts, with the buttons of features at its sides.</summary>
+public sealed class HomeView : HomeView_Base, IAutoPlayable
+{
+    private const float PulseTime = 1.6f; // seconds
+
+    private static readonly Vector3 Pulsed = new(1.1f);
+
+    private HomeViewContext? _context;
+    private bool _activeStartButton;
+    private bool _isStarted;
+
+    /// <summary>Where a new button is presented. Set by the template.</summary>
+    public RectTransform Center { get; init; } = null!;
+
+    /// <summary>Where the stage's progress shows.</summary>
+    public Transform ProgressTF => TF_Progress;
+
+    /// <summary>Where the upgrades are sold.</summary>
+    public Transform UpgradeTF => TF_Upgrade;
+
+    public void Init(HomeViewContext context) => _context = context;
+
+    /// <summary>The player has come home.</summary>
+    /// <param name="isFirstAttempt">He hasn't played yet.</param>
+    public void Refresh(bool isFirstAttempt)
+    {
+        _isStarted = false;
+        SetActiveStartButton(true);
+        TF_Progress.SceneObject.SetActive(!isFirstAttempt);
+        TF_Upgrade.SceneObject.SetActive(!isFirstAttempt);
+        // Those that are open come back at once.
+        foreach (var column in new[] { CLS_LeftButtons.RTF_Self, CLS_RightButtons.RTF_Self })
+            foreach (var slot in column.Children) slot.SceneObject.SetActive(false);
+    }
+
+    public void SetActiveStartButton(bool active)
+    {
+        _activeStartButton = active;
+        BTN_TapToStart.SceneObject.SetActive(active);
+        LBL_TapToStart.Transform.LocalScale = Vector3.One;
+        StopRoutines();
+        if (active && IsActiveAndEnabled)
+            StartRoutine(SimpleLerp.Co_BounceScale(LBL_TapToStart.Transform, Pulsed, AnimationCurveHelper.Preset.EaseInOut, PulseTime, loop: true));
+    }
+
+    /// <summary>A feature's button. None while there is nothing to enter.</summary>
+    public IOpenButton? GetButton(ELobbyButtonType type)
+    {
+        if (FindSlot(type) is not { } slot) return null;
+        var button = _context?.TryGetButton(type, slot);
+        slot.SceneObject.SetActive(button is not null);
+        return button;
+    }
+
+    /// <param name="type">Of a button at the side.</param>
+    /// <param name="immediate">Without presenting it.</param>
+    /// <param name="doneCallback">Called once, also when there is no such button.</param>
+    public void OpenButton(ELobbyButtonType type, bool immediate, Action doneCallback)
+    {
+        if (GetButton(type) is not { } button)
+        {
+            Host.Log.Info($"HomeView에 {type} 버튼이 없습니다.");
+            doneCallback();
+        }
+        else if (immediate)
+        {
+            button.GO.SetActive(true);
+            button.Open(true, doneCallback);
+        }
+        else if (FindSlot(type)?.Parent?.SceneObject.Get<LayoutGroup>() is not { } column)
+        {
+            Host.Log.Error($"{type}타입 버튼에 붙은 레이아웃이 없습니다.");
+            doneCallback();
+        }
+        // The lobby waits for the end, whatever becomes of this view.
+        else if (App.Coroutine(ButtonShow.Co_Open(button, column, Center, doneCallback)) is null)
+        {
+            doneCallback();
+        }
+    }
+
+    public override void OnButtonEvent(Button button)
+    {
+        if (button != BTN_TapToStart) return;
+        if (_isStarted)
+        {
+            Host.Log.Info("HomeView Already Started!!");
+            return;
+        }
+
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        // A second press must not start a second match while the first one opens.
+        _isStarted = true;
+        _context?.StartGame(isStarted => _isStarted = isStarted);
+    }
+
+    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
+
+    public bool IsActive() => IsActiveAndEnabled;
+
+    public bool IsReady() => IsActiveAndEnabled && BTN_TapToStart.IsActiveAndEnabled && BTN_TapToStart.IsUsable;
+
+    public void AutoPlay(Action doneCallback)
+    {
+        BTN_TapToStart.Click();
+        doneCallback();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (_activeStartButton) SetActiveStartButton(true);
+    }
+
+    private Transform? FindSlot(ELobbyButtonType type) => type switch
+    {
+        ELobbyButtonType.LeaderBoard => CLS_LeftButtons.TF_LeaderBoardButton,
+        ELobbyButtonType.Restaurant => CLS_LeftButtons.TF_RestaurantButton,
+        ELobbyButtonType.Christmas => CLS_LeftButtons.TF_ChristmasButton,
+        ELobbyButtonType.Piggybank => CLS_LeftButtons.TF_PiggybankButton,
+        ELobbyButtonType.StepUp => CLS_RightButtons.TF_StepUpButton,
+        ELobbyButtonType.Luckyspin => CLS_RightButtons.TF_LuckyspinButton,
+        ELobbyButtonType.NoAds => CLS_RightButtons.TF_NoAdsButton,
+        ELobbyButtonType.CoinBoost => CLS_RightButtons.TF_CoinBoostButton,
+        _ => null,
+    };
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+using Coilrun.Attendance;
+using Coilrun.CurrencyHUD;
+using Coilrun.CustomShop;
+using Coilrun.InterstitialAds;
+using Coilrun.Progress;
+using Coilrun.SessionEvent.Piggybank;
+using Coilrun.SessionEvent.Restaurant;
+using Coilrun.Shop;
+using Coilrun.Upgrade;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Lobby;
+
+/// <summary>What greets a player who comes home, one thing after the other.</summary>
+public sealed partial class LobbyManager
+{
+    private const float UncoverTime = 1; // seconds
+
+    private bool _isWaitingForHome;
+
+    // Calls something that calls back, and waits for that.
+    private static IEnumerator Co_Call(Action<Action> step)
+    {
+        var waiter = new CoroutineWaiter();
+        step(waiter.Signal);
+        return waiter.Wait();
+    }
+
+    private IEnumerator Co_EnterSequence(LobbyView view, Action onComplete)
+    {
+        _printer.Log("Co_EnterSequence", "Begin");
+        CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_On, nameof(LobbyManager));
+        view.ActiveInteract(false);
+        _homeView?.SetActiveStartButton(false);
+        yield return Co_Call(static done => TemporaryViewHelper.ShowFade(false, UncoverTime, done));
+        yield return Co_Call(ProgressManager.Instance.Show);
+        yield return Co_OpenButtons();
+        CurrencyHUDManager.Instance.Revert(nameof(LobbyManager));
+        view.ActiveInteract(true);
+        yield return CoroutineUtil.WaitWhile(static () => FocusOverlayHelper.IsActive);
+        _isWaitingForHome = true;
+        yield return CoroutineUtil.WaitUntil(() => FocusButtonType == ELobbyButtonType.Home);
+        _isWaitingForHome = false;
+        yield return Co_Call(AttendanceManager.Instance.TryShow);
+        yield return Co_Call(PiggybankEventManager.Instance.AutoOffer);
+        yield return Co_Call(ShopManager.Instance.ShowVipUnexpectedView);
+        yield return Co_Call(RestaurantEventManager.Instance.CheckEndLive);
+        yield return CoroutineUtil.WaitWhile(static () => FocusOverlayHelper.IsActive);
+        HandOver(view);
+        yield return null;
+        _isEnterSequenceDone = true;
+        onComplete();
+        _printer.Log("Co_EnterSequence", "Done");
+    }
+
+    private IEnumerator Co_OpenButtons()
+    {
+        var opened = new List<ELobbyButtonType>();
+        foreach (var row in FindOpenable())
+        {
+            var type = row.ButtonType;
+            // Its feature may have nothing to enter right now. Its great moment waits for that.
+            if (!HasButton(type)) continue;
+            yield return Co_Call(done => OpenButton(type, !row.show_open_ani, done));
+            _buttonStateDict[type] = ELobbyButtonState.Onboarding;
+            SaveButtonState();
+            opened.Add(type);
+        }
+
+        foreach (var type in opened)
+        {
+            ShowMenuGuide(type);
+            ShowMenuBalloon(type);
+        }
+    }
+
+    private IEnumerable<LobbyButtonData> FindOpenable()
+    {
+        var rows = AllTypes
+            .Where(type => IsAvailable(type) && _buttonStateDict[type] == ELobbyButtonState.Locked)
+            .Where(static type => !LobbyButtonData.CUSTOM_HANDLED_TYPES.Contains(type))
+            .Select(LobbyButtonData.GetData).OfType<LobbyButtonData>()
+            .Where(IsOpenable).ToList();
+        if (RestaurantEventManager.Instance.TryStartLive()) AddEvent(ELobbyButtonType.Restaurant);
+        if (PiggybankEventManager.Instance.TryStartEvent()) AddEvent(ELobbyButtonType.Piggybank);
+        return rows.OrderBy(static row => row.order);
+
+        void AddEvent(ELobbyButtonType type)
+        {
+            if (LobbyButtonData.GetData(type) is { } row) rows.Add(row);
+        }
+    }
+
+    private void HandOver(LobbyView view)
+    {
+        TryShowFeedShopUnlockGuide(view);
+        if (_showIdleInterstitial) LobbyInterstitalManager.Instance.PlayTimer();
+        _homeView?.SetActiveStartButton(true);
+        bool isReminded = TryRemindTalent(view);
+        UpgradeManager.Instance.TryShowFirstGuide();
+        UpgradeManager.Instance.TryShowRemindGuide();
+        // One guide at a time.
+        if (isReminded) UpgradeManager.Instance.HideGuide();
+    }
+
+    private void TryShowFeedShopUnlockGuide(LobbyView view)
+    {
+        if (!IsAvailable(ELobbyButtonType.CustomShop) || !CustomShopManager.Instance.NeedFeedGuide) return;
+        if (UserDataManager.Stage.TotalAttempt < RemoteConfig.FS_ATTEMPT.RemoteConfigAsInt()) return;
+        view.GetButton(ELobbyButtonType.CustomShop)?.ShowGuide(
+            false, static () => CustomShopManager.Instance.UnlockButton(ECustomType.Feed));
+    }
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using Coilrun.Util;
+using Engine;
+using Engine.Particles;
+using Engine.UI;
+using Ostrel.AutoPlay;
+using Ostrel.Core;
+using Ostrel.Statics;
+using Ostrel.UI;
+using Ostrel.Util;
+using Ostrel.Util.STM;
+
+namespace Coilrun.Lobby;
+
+/// <summary>A tab of the lobby's bar.</summary>
+public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuButton, IAutoPlayable
+{
+    private const string PATH_MENU_BALLOON = "Lobby/MenuBalloon/MenuBalloon_";
+    private const float GuideDim = 0.5f;
+
+    private LobbyViewContext _context = null!; // by Init
+    private Action? _guideCallback;
+    private ILobbyMenuBalloon? _balloon;
+    private bool _unlocked;
+
+    public ELobbyButtonType Type { get; private set; } = ELobbyButtonType.Unknown;
+
+    public int Index { get; set; }
+
+    /// <summary>A guide has darkened all but this button.</summary>
+    public bool IsForceGuided { get; private set; }
+
+    /// <summary>Set by the template like what follows.</summary>
+    public LobbyIcon LobbyIcon { get; init; } = null!;
+
+    /// <summary>While its tab is shown.</summary>
+    public float OnIconScale { get; init; } = 1.45f;
+
+    public Vector2 OnIconPos { get; init; } = new(0, 40);
+
+    public Vector2 OffIconPos { get; init; }
+
+    public RedDot RedDot { get; init; } = null!;
+
+    public SceneObject GO => SceneObject;
+
+    public RectTransform RTF => (RectTransform)Transform;
+
+    public Transform Icon => LobbyIcon.Transform;
+
+    public Image? Mask => null;
+
+    public Transform? Gradation => null;
+
+    public Transform Title => LBL_Desc.Transform;
+
+    public CanvasGroup CanvasGroup => Get<CanvasGroup>()!;
+
+    public void Init(ELobbyButtonType type, LobbyViewContext context)
+    {
+        (Type, _context) = (type, context);
+        LobbyIcon.Init(type);
+        LBL_Desc.Locale = LobbyUtil.GetDesc(type);
+        SetActive_RedDot(false);
+        GO_Guide.SetActive(false);
+    }
+
+    public void SetActive_RedDot(bool active) => RedDot.SceneObject.SetActive(active);
+
+    public void RefreshBalloon(int attemptCount)
+    {
+        if (_balloon is null)
+        {
+            _balloon = ObjectUtil.OpenView<ILobbyMenuBalloon>(PATH_MENU_BALLOON + Type, Transform);
+            _balloon?.Init(_context.Balloon);
+        }
+
+        _balloon?.Refresh(attemptCount);
+    }
+
+    public void Focus(bool on)
+    {
+        GO_ChoiceBG.SetActive(on);
+        LBL_Desc.Transform.LocalScale = on ? Vector3.One : Vector3.Zero;
+        LobbyIcon.RTF.LocalScale = new Vector3(on ? OnIconScale : 1);
+        LobbyIcon.RTF.AnchoredPosition = on ? OnIconPos : OffIconPos;
+        if (on) LobbyIcon.Bounce();
+    }
+
+    public void ShowGuide(bool force, Action? guideCallback = null)
+    {
+        _guideCallback = guideCallback;
+        GO_Guide.SetActive(true);
+        if (!force) return;
+        FocusOverlayHelper.Apply(SceneObject, GuideDim);
+        IsForceGuided = true;
+    }
+
+    public void HideGuide()
+    {
+        GO_Guide.SetActive(false);
+        IsForceGuided = false;
+    }
+
+    public void BeforeOpen()
+    {
+        BTN_Click.IsInteractable = false;
+        RedDot.SceneObject.SetActive(false);
+        GO_ChoiceBG.SetActive(false);
+    }
+
+    public void AfterOpen()
+    {
+        BTN_Click.IsInteractable = true;
+        LobbyIcon.Bounce();
+    }
+
+    public void Open(bool immediate, Action doneCallback)
+    {
+        _unlocked = true;
+        if (immediate) LobbyIcon.Unlock();
+        if (immediate || App.Coroutine(LobbyIcon.Co_Unlock(doneCallback)) is null) doneCallback();
+    }
+
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        if (button != BTN_Click) return;
+        if (!_unlocked)
+        {
+            SimpleToastMessage.Show(LocaleKey.PLAY_TO_UNLOCK.Locale());
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
+            return;
+        }
+
+        if (!_context.MayOpen(Type)) return;
+        FocusOverlayHelper.Clear();
+        if (_balloon is { IsActive: true }) _balloon.Mark();
+        else _context.Open(Type);
+        HideGuide();
+        var callback = _guideCallback;
+        _guideCallback = null;
+        callback?.Invoke();
+    }
+
+    public int GetOrder() => RTF.Order ?? 0;
+
+    public bool IsActive() => IsActiveAndEnabled && FocusOverlayHelper.IsTarget(SceneObject);
+
+    public bool IsReady() => IsActive() && BTN_Click.IsUsable;
+
+    public void AutoPlay(Action doneCallback)
+    {
+        BTN_Click.Click();
+        doneCallback();
+    }
+}

@@ -1,0 +1,25 @@
+using Engine;
+using Engine.Motion;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Lobby;
+
+/// <summary>How the lobby's tabs are called and drawn.</summary>
+public static class LobbyUtil
+{
+    /// <summary>The text key of a tab's name.</summary>
+    public static string GetDesc(ELobbyButtonType type) => type switch
+    {
+        ELobbyButtonType.Home => LocaleKey.FIGHT,
+        ELobbyButtonType.Shop => LocaleKey.SHOP,
+        ELobbyButtonType.CustomShop => LocaleKey.SKIN,
+        ELobbyButtonType.Mission => LocaleKey.MISSION,
+        ELobbyButtonType.Talent => LocaleKey.TALENT,
+        _ => type.ToString(),
+    };
+
+    /// <summary>Its moving picture, with a clip named "Bounce".</summary>
+    public static Animator? GetLobbyIconAni(ELobbyButtonType type, Transform parent) =>
+        ObjectUtil.OpenView<Animator>($"Lobby/Ani/Ani_{type}", parent);
+}
