@@ -15,7 +15,7 @@ internal static class TestRun
     private const float LookInterval = 1; // seconds between two looks for a button
 
     // Whichever shows is pressed: one match after the other.
-    private static readonly string[] Buttons = ["BTN_Start", "BTN_Continue", "BTN_TapToContinue", "BTN_NoThanks"];
+    private static readonly string[] Buttons = ["BTN_TapToStart", "BTN_Continue", "BTN_TapToContinue", "BTN_NoThanks"];
 
     public static void Report(string file)
     {

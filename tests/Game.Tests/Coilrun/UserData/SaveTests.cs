@@ -116,7 +116,7 @@ public sealed partial class SaveTests : IDisposable
         string blocked = Path.Combine(_folder, "blocked");
         File.WriteAllText(blocked, "");
         using var run = new GameRun(dataFolder: blocked);
-        run.Press("BTN_Start");
+        run.Press("BTN_TapToStart");
         run.Run(10);
         Assert.False(run.Match!.Player.IsDead);
         Assert.Single(run.Errors);
