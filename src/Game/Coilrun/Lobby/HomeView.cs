@@ -22,6 +22,9 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
     /// <summary>Where a new button is presented. Set by the template.</summary>
     public RectTransform Center { get; init; } = null!;
 
+    /// <summary>Where the player's look shows, which leads to his own screen.</summary>
+    public Transform ProfileTF => TF_Profile;
+
     /// <summary>Where the stage's progress shows.</summary>
     public Transform ProgressTF => TF_Progress;
 
@@ -36,6 +39,7 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
     {
         _isStarted = false;
         SetActiveStartButton(true);
+        TF_Profile.SceneObject.SetActive(!isFirstAttempt);
         TF_Progress.SceneObject.SetActive(!isFirstAttempt);
         TF_Upgrade.SceneObject.SetActive(!isFirstAttempt);
         // Those that are open come back at once.

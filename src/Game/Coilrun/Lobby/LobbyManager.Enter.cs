@@ -3,6 +3,7 @@ using Coilrun.Attendance;
 using Coilrun.CurrencyHUD;
 using Coilrun.CustomShop;
 using Coilrun.InterstitialAds;
+using Coilrun.Profile;
 using Coilrun.Progress;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.SessionEvent.Restaurant;
@@ -49,6 +50,7 @@ public sealed partial class LobbyManager
         yield return Co_Call(PiggybankEventManager.Instance.AutoOffer);
         yield return Co_Call(ShopManager.Instance.ShowVipUnexpectedView);
         yield return Co_Call(RestaurantEventManager.Instance.CheckEndLive);
+        yield return Co_Call(PlayerInfoManager.Instance.TryShowAchievementOnboarding);
         yield return CoroutineUtil.WaitWhile(static () => FocusOverlayHelper.IsActive);
         HandOver(view);
         yield return null;

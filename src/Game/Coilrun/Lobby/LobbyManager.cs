@@ -2,6 +2,7 @@ using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.InterstitialAds;
 using Coilrun.Popup;
+using Coilrun.Profile;
 using Coilrun.Progress;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
@@ -67,6 +68,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         _homeView = ObjectUtil.OpenView<HomeView>(PATH_HOME_VIEW, _lobbyView.ScreenRTF);
         if (_homeView is null) return;
         _homeView.Init(new HomeViewContext(startGame, TryGetSideButton));
+        PlayerInfoManager.Instance.CreateButton(_homeView.ProfileTF);
         ProgressManager.Instance.Init(_homeView.ProgressTF);
         UserDataManager.Wallet.OnChangedCoinEvent += HideRemindTalent;
     }
