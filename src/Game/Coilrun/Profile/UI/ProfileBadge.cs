@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Motion;
+using Engine.Overlay;
 using Engine.UI;
 using Ostrel.Statics;
 
@@ -9,6 +11,8 @@ public sealed class ProfileBadge : ProfileBadge_Base
 {
     private const float DEFAULT_SIZE = 165;
     private const float FEED_OFFSET_Y = -8; // at that size
+    private const float PopFrom = 0.6f;
+    private const float PopTime = 0.25f; // seconds
 
     public void SetProfileData(ProfileInst profile)
     {
@@ -16,7 +20,18 @@ public sealed class ProfileBadge : ProfileBadge_Base
         float offset = item?.GetItemType() == EProfileItemType.Feed ? FEED_OFFSET_Y : 0;
         IMG_Skin.Place.AnchoredPosition = new Vector2(0, ((RectTransform)Transform).Width / DEFAULT_SIZE * offset);
         IMG_BG.Picture = item is null ? null : ProfileUtil.GetBgSprite(item.GetGrade());
-        IMG_Skin.Picture = item?.GetSkinSprite();
         IMG_Frame.Picture = profile.FrameItem?.FrameSprite;
+        ShowSkin(item?.GetSkinSprite());
+    }
+
+    // One that takes another's place pops out.
+    private void ShowSkin(Picture? picture)
+    {
+        var before = IMG_Skin.Picture;
+        IMG_Skin.Picture = picture;
+        if (before is null || before == picture) return;
+        IMG_Skin.StopTweens();
+        IMG_Skin.Transform.LocalScale = new Vector3(PopFrom);
+        IMG_Skin.ScaleTo(1, PopTime).Ease(EEase.OutBack);
     }
 }
