@@ -69,7 +69,7 @@ public sealed class InputField : Control
     protected internal override void Draw(in Pen pen)
     {
         base.Draw(pen);
-        var (style, room) = (Shown, Place.Rect.Inset(new Vector4(SidePadding, 0, SidePadding, 0)));
+        var (style, room) = (Shown, Place.Rect.Inset(Padding + new Vector4(SidePadding, 0, SidePadding, 0)));
         bool isEmpty = _value.Length == 0;
         var layout = Set(isEmpty && Placeholder is not null && !IsFocused ? Host.Texts.Translate(Placeholder) : _value, style, room.Width);
         var color = isEmpty ? style.Color.WithAlpha(0.5f) : style.Color;

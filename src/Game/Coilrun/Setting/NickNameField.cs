@@ -1,4 +1,3 @@
-using Coilrun.Util;
 using Engine.UI;
 using Ostrel.Statics;
 using Ostrel.Util.STM;
@@ -22,12 +21,6 @@ public sealed class NickNameField : NickNameField_Base
         InputField.Value = nickName;
         InputField.Submitted += RegistNickName;
         GO_RedDot.SetActive(isUnnamed);
-    }
-
-    public override void OnButtonEvent(Button button)
-    {
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
-        InputField.Focus();
     }
 
     private void RegistNickName(string text)
