@@ -8,10 +8,7 @@ public sealed class AchievementModel
     /// <summary>There may be something to claim.</summary>
     public event Action? OnChangedAchievementRedDot;
 
-    /// <summary>Whether the player can look at his achievements. They have no page yet.</summary>
-    public bool IsUnlocked => false;
-
-    /// <summary>Something can be claimed.</summary>
+    /// <summary>Something can be claimed. Nothing yet: achievements have no page.</summary>
     public bool HasRedDot() => false;
 
     public void OnDataChanged(EAchievementEvent eventType) => OnChangedAchievementRedDot?.Invoke();

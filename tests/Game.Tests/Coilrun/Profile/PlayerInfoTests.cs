@@ -3,6 +3,7 @@ using Coilrun.FeedShop;
 using Coilrun.Frame;
 using Coilrun.Profile;
 using Coilrun.Profile.UI;
+using Coilrun.Setting;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
@@ -81,7 +82,7 @@ public sealed class PlayerInfoTests : IDisposable
     {
         Manager.Init();
         Manager.Show();
-        var field = _host.FindAll<InputField>().Single();
+        var field = _host.FindAll<NickNameField>().Single().InputField;
         Press(field);
         field.Value = "";
         _host.Pointer.Type(typed);

@@ -21,11 +21,15 @@ public sealed class PlayerInfoButton : PlayerInfoButton_Base
         Refresh();
     }
 
+    /// <summary>While nobody sees it, it waits until it shows again.</summary>
     public void Refresh()
     {
+        if (!IsActiveAndEnabled) return;
         if (_profileInst is not null) Badge.SetProfileData(_profileInst);
         GO_RedDot.SetActive(_hasNewItems?.Invoke() ?? false);
     }
+
+    protected override void OnEnabled() => Refresh();
 
     public override void OnButtonEvent(Button button)
     {
