@@ -1,6 +1,7 @@
+using Coilrun.GlobalReward;
 using Coilrun.Profile;
 using Coilrun.UserData;
-using Engine;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 
 namespace Coilrun.Frame;
@@ -15,5 +16,17 @@ public static class FrameManager
         UserDataManager.Profile.AddOwnedFrame(frameID);
         PlayerInfoManager.Instance.OnAddProfileFrame();
         return true;
+    }
+
+    /// <summary>For developers: what happens when a player wins a frame.</summary>
+    public static void AddFrameWithRewardView_Cheat(int frameID)
+    {
+        if (!TryAddFrame(frameID)) return;
+        GlobalRewardManager.Instance.ShowRewardView(
+            [GlobalRewardInst.CreateFrameReward(1, frameID)],
+            new SourceInfo(ECurrencySource.Achievement),
+            () => PlayerInfoManager.Instance.ShowFrameOnboarding(frameID, static () => { }),
+            ignoreReward: true,
+            hideValue: true);
     }
 }

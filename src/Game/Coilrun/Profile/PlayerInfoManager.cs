@@ -1,8 +1,10 @@
 using Coilrun.FeedShop;
+using Coilrun.Frame;
 using Coilrun.Profile.UI;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
+using Ostrel.BuildTools;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -81,6 +83,7 @@ public sealed class PlayerInfoManager : SingletonBase<PlayerInfoManager>
 
         // Before the show: whoever leaves in its middle has his frames all the same.
         UserDataManager.Profile.FrameUnlocked();
+        OnChanged();
         _profileView.ShowFrameOnboarding(frame, done);
     }
 
@@ -98,6 +101,7 @@ public sealed class PlayerInfoManager : SingletonBase<PlayerInfoManager>
             IsFrameUnlocked = () => model.IsFrameUnlocked,
             NeedsFrameGuide = () => model is { IsFrameUnlocked: true, IsEndOnboarding: false },
             OnEndOnboarding = model.EndOnboarding,
+            AddFrameCheat = BuildSetting.IS_DEV ? FrameManager.AddFrameWithRewardView_Cheat : null,
         };
     }
 

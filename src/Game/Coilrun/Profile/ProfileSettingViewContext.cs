@@ -23,4 +23,7 @@ public sealed record ProfileSettingViewContext
     public required Func<bool> NeedsFrameGuide { get; init; }
 
     public required Action OnEndOnboarding { get; init; }
+
+    /// <summary>None but for developers, who may give themselves any frame.</summary>
+    public Action<int>? AddFrameCheat { get; init; }
 }

@@ -22,6 +22,8 @@ public sealed class ProfileView : ProfileView_Base
 
     public ProfileItemList Frames { get; init; } = null!;
 
+    public FrameCheat FrameCheat { get; init; } = null!;
+
     /// <param name="refreshTabRedDot">Told whether something on the page is new.</param>
     public void Init(ProfileSettingViewContext context, Action<bool> refreshTabRedDot)
     {
@@ -29,8 +31,7 @@ public sealed class ProfileView : ProfileView_Base
         NickNameField.Init(context.PlayerName, context.IsUnnamed, context.SetPlayerName);
         ProfileTitle.Init(isUnlocked: true, () => ShowFrames(false));
         FrameTitle.Init(context.IsFrameUnlocked(), () => ShowFrames(true));
-        ProfileItems.Show(context.GetProfileItems());
-        Frames.Show(context.GetFrames());
+        FrameCheat.Init(context.AddFrameCheat);
         ShowFrames(false);
         Show();
     }
@@ -53,8 +54,11 @@ public sealed class ProfileView : ProfileView_Base
         _refreshTabRedDot?.Invoke(hasNewItem || hasNewFrame);
     }
 
-    /// <summary>The player has got a frame. New pictures come in with the next visit.</summary>
-    public void OnAddFrame() => Frames.Show(_context.GetFrames());
+    /// <summary>The player has got a frame.</summary>
+    public void OnAddFrame()
+    {
+        if (Frames.SceneObject.ActiveSelf) Frames.Show(_context.GetFrames());
+    }
 
     // Otherwise the pictures.
     private void ShowFrames(bool isFrame)
@@ -63,6 +67,8 @@ public sealed class ProfileView : ProfileView_Base
         FrameTitle.Focus(isFrame);
         ProfileItems.SceneObject.SetActive(!isFrame);
         Frames.SceneObject.SetActive(isFrame);
+        if (isFrame) Frames.Show(_context.GetFrames());
+        else ProfileItems.Show(_context.GetProfileItems());
         LBL_Description.Locale = isFrame ? LocaleKey.PROFILE_FRAME_DESC : LocaleKey.PROFILE_DESC;
         if (isFrame && _context.NeedsFrameGuide()) _context.OnEndOnboarding();
     }
