@@ -20,14 +20,20 @@ internal static class TenMatches
         drawing.KeepAcrossScenes();
         drawing.Add<Runner>().StartRoutine(Co_Draw(run.Host, painter));
         var megabytes = new List<double>();
+        var waits = new List<double>();
         for (int match = 1; match <= 10; match++)
         {
             run.PlayMatch(Pilot.Good(match));
+            double home = run.Host.Clock.Time;
+            run.RunUntil(() => run.IsShown("BTN_TapToStart"), 20);
+            waits.Add(run.Host.Clock.Time - home);
             GC.Collect();
             megabytes.Add(Environment.WorkingSet / 1e6);
         }
 
         Report.Show("megabytes after 3 and 10 matches (400)", "F0", megabytes[2], megabytes[9]);
+        Report.Show("seconds at home until a match can start (1.2 at most)", "F2", waits.Max());
+        foreach (string error in run.Errors) Console.Error.WriteLine(error);
     }
 
     private static IEnumerator Co_Draw(Host host, FramePainter painter)

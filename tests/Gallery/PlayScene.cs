@@ -7,6 +7,7 @@ using Engine;
 using Engine.Device;
 using Ostrel.Localize;
 using Players;
+using Samples.Coilrun.Lobby;
 
 namespace Gallery;
 
@@ -15,7 +16,7 @@ internal static class PlayScene
 {
     /// <param name="words">
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
-    /// differ from the game's own. "matches" says how many the player has played, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
+    /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
     /// moment, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
@@ -29,9 +30,11 @@ internal static class PlayScene
         remote.Remove("at", out string? place);
         remote.Remove("wait", out string? wait);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
+        string[] standIns = remote.Remove("features", out string? features) ? features.Split('+') : [];
         remote.Remove("switch", out string? newLanguage);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
         var run = new GameRun(seed: stage, remote: remote, machine: machine);
+        StandIn.AddAll(standIns);
         if (stage > 1 || matches is not null)
         {
             if (matches is not null)

@@ -9,6 +9,7 @@ const string Usage = """
                                     KEY=VALUE for remote settings, then=BUTTON+BUTTON for what is pressed after that,
                                     wait=SECONDS to watch what that did,
                                     matches=NUMBER that were played before,
+                                    features=Mission+Luckyspin for buttons of the lobby whose feature a stand-in plays,
                                     careless=1 for a player who dies sooner,
                                     at=X+Z to put him there for the last second,
                                     switch=LANGUAGE for another language just before the picture

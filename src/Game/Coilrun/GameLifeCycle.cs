@@ -1,4 +1,5 @@
 using System.Collections;
+using Coilrun.Lobby;
 using Engine;
 using Ostrel.Core;
 
@@ -11,5 +12,13 @@ public sealed class GameLifeCycle : Component
     {
         while (!Loader.IsDone) yield return null;
         GameFlowManager.Instance.AppOpen();
+        Host.FocusChanged += OnFocusChanged;
+    }
+
+    protected override void OnDestroyed() => Host.FocusChanged -= OnFocusChanged;
+
+    private static void OnFocusChanged(bool hasFocus)
+    {
+        if (hasFocus) LobbyManager.Instance.TryShowAttendanceView();
     }
 }

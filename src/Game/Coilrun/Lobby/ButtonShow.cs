@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Coilrun.Util;
 using Engine;
+using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.Core;
@@ -92,6 +93,8 @@ public static class ButtonShow
         App.Coroutine(Co_Land(button));
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Lobby_Icon_Move_After_Unlock);
         var middle = (from + home) / 2 * new Vector3(1, 2, 1);
+        // From a place high up it would leave the screen.
+        middle.Y = MathF.Min(middle.Y, Screen.Height);
         yield return SimpleLerp.Co_LerpPosition_Bezier(button.RTF, from, middle, home, 0.5f, Curves.EaseOut);
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Coilrun.Util;
 using Engine;
@@ -5,6 +6,7 @@ using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Core;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Coilrun.Lobby;
 
@@ -12,12 +14,15 @@ namespace Coilrun.Lobby;
 public sealed class HomeView : HomeView_Base, IAutoPlayable
 {
     private const float PulseTime = 1.6f; // seconds
+    private const float SocialInterval = 1;
 
     private static readonly Vector3 Pulsed = new(1.1f);
 
     private HomeViewContext? _context;
+    private Routine? _coPulse;
     private bool _activeStartButton;
     private bool _isStarted;
+    private bool _hasPlayed;
 
     /// <summary>Where a new button is presented. Set by the template.</summary>
     public RectTransform Center { get; init; } = null!;
@@ -38,6 +43,7 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
     public void Refresh(bool isFirstAttempt)
     {
         _isStarted = false;
+        _hasPlayed = !isFirstAttempt;
         SetActiveStartButton(true);
         TF_Profile.SceneObject.SetActive(!isFirstAttempt);
         TF_Progress.SceneObject.SetActive(!isFirstAttempt);
@@ -52,9 +58,7 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
         _activeStartButton = active;
         BTN_TapToStart.SceneObject.SetActive(active);
         LBL_TapToStart.Transform.LocalScale = Vector3.One;
-        StopRoutines();
-        if (active && IsActiveAndEnabled)
-            StartRoutine(SimpleLerp.Co_BounceScale(LBL_TapToStart.Transform, Pulsed, AnimationCurveHelper.Preset.EaseInOut, PulseTime, loop: true));
+        this.SwapCoroutine(ref _coPulse, active && IsActiveAndEnabled ? Co_Pulse() : null);
     }
 
     /// <summary>A feature's button. None while there is nothing to enter.</summary>
@@ -81,7 +85,7 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
             button.GO.SetActive(true);
             button.Open(true, doneCallback);
         }
-        else if (FindSlot(type)?.Parent?.SceneObject.Get<LayoutGroup>() is not { } column)
+        else if (FindColumn(type) is not { } column)
         {
             Host.Log.Error($"{type}타입 버튼에 붙은 레이아웃이 없습니다.");
             doneCallback();
@@ -123,7 +127,24 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
     protected override void OnEnabled()
     {
         if (_activeStartButton) SetActiveStartButton(true);
+        StartRoutine(Co_CheckSocialButton());
     }
+
+    private IEnumerator Co_Pulse() => SimpleLerp.Co_BounceScale(
+        LBL_TapToStart.Transform, Pulsed, AnimationCurveHelper.Preset.EaseInOut, PulseTime, loop: true);
+
+    private IEnumerator Co_CheckSocialButton()
+    {
+        while (true)
+        {
+            yield return CoroutineUtil.WaitForSeconds(SocialInterval);
+            CLS_RightButtons.GO_SocialButton.SetActive(_hasPlayed && _context is { } context && context.IsActiveSNSButton());
+        }
+    }
+
+    // These two have no show.
+    private LayoutGroup? FindColumn(ELobbyButtonType type) => type is ELobbyButtonType.NoAds or ELobbyButtonType.CoinBoost
+        ? null : FindSlot(type)?.Parent?.SceneObject.Get<LayoutGroup>();
 
     private Transform? FindSlot(ELobbyButtonType type) => type switch
     {

@@ -15,6 +15,10 @@ public sealed partial class LobbyManager
 
     private readonly Dictionary<ELobbyButtonType, ELobbyButtonState> _buttonStateDict = [];
 
+    /// <summary>Those that the player can use.</summary>
+    public IEnumerable<ELobbyButtonType> OpenButtons =>
+        AllTypes.Where(type => IsAvailable(type) && _buttonStateDict[type] != ELobbyButtonState.Locked);
+
     /// <summary>Whether a button is open without any show: the player has used its feature.</summary>
     public bool IsUnlocked(ELobbyButtonType type) =>
         type == ELobbyButtonType.Home || _features.GetValueOrDefault(type) is { IsUnlocked: true };

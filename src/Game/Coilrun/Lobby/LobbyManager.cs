@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.Attendance;
 using Coilrun.CurrencyHUD;
 using Coilrun.InterstitialAds;
 using Coilrun.Popup;
@@ -6,6 +7,7 @@ using Coilrun.Profile;
 using Coilrun.Progress;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
+using Coilrun.Social;
 using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -67,7 +69,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
             new LobbyViewContext(MayOpen, OnClickMenuButton, CheckRedDot, new MenuBalloonContext(ShopManager.Instance.IsPurchased, ShowPackage)));
         _homeView = ObjectUtil.OpenView<HomeView>(PATH_HOME_VIEW, _lobbyView.ScreenRTF);
         if (_homeView is null) return;
-        _homeView.Init(new HomeViewContext(startGame, TryGetSideButton));
+        _homeView.Init(new HomeViewContext(startGame, TryGetSideButton, SocialManager.Instance.IsActiveSNSButton));
         PlayerInfoManager.Instance.CreateButton(_homeView.ProfileTF);
         ProgressManager.Instance.Init(_homeView.ProgressTF);
         UserDataManager.Wallet.OnChangedCoinEvent += HideRemindTalent;
@@ -83,6 +85,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         _lobbyView.SetActiveButtonLayout(!isFirstPlay);
         SetMenu(ELobbyButtonType.Home, isFirstPlay);
         if (isFirstPlay) return;
+        if (_homeView is not null) UpgradeManager.Instance.CreateView(_homeView.UpgradeTF);
         RefreshButtonState();
         App.SwapCoroutine(ref _coEnter, Co_EnterSequence(_lobbyView, onComplete));
         if (BannerHelper.IsBannerVisible) CameraManager.Instance.FollowOffset += ON_BANNER_CAMERA_OFFSET;
@@ -108,7 +111,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     public void TryShowAttendanceView()
     {
         if (_isEnterSequenceDone && !FocusOverlayHelper.IsActive && FocusButtonType == ELobbyButtonType.Home)
-            Attendance.AttendanceManager.Instance.TryShow(null);
+            AttendanceManager.Instance.TryShow(null);
     }
 
     /// <summary>Points at a tab.</summary>

@@ -22,6 +22,7 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
     private Action? _guideCallback;
     private ILobbyMenuBalloon? _balloon;
     private bool _unlocked;
+    private bool _isPresented;
 
     public ELobbyButtonType Type { get; private set; } = ELobbyButtonType.Unknown;
 
@@ -65,13 +66,14 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
         GO_Guide.SetActive(false);
     }
 
-    public void SetActive_RedDot(bool active) => RedDot.SceneObject.SetActive(active);
+    public void SetActive_RedDot(bool active) => RedDot.SceneObject.SetActive(active && !_isPresented);
 
     public void RefreshBalloon(int attemptCount)
     {
         if (_balloon is null)
         {
             _balloon = ObjectUtil.OpenView<ILobbyMenuBalloon>(PATH_MENU_BALLOON + Type, Transform);
+            (_balloon as Component)?.Get<RectTransform>()?.SetFullStretch();
             _balloon?.Init(_context.Balloon);
         }
 
@@ -104,13 +106,15 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
 
     public void BeforeOpen()
     {
+        _isPresented = true;
         BTN_Click.IsInteractable = false;
-        RedDot.SceneObject.SetActive(false);
+        SetActive_RedDot(false);
         GO_ChoiceBG.SetActive(false);
     }
 
     public void AfterOpen()
     {
+        _isPresented = false;
         BTN_Click.IsInteractable = true;
         LobbyIcon.Bounce();
     }

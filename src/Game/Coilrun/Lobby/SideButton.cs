@@ -53,19 +53,20 @@ public sealed class SideButton : Component, IOpenButton
 
     public void BeforeOpen()
     {
-        Body.IsInteractable = false;
         Transform.LocalScale = Glow.LocalScale = Vector3.Zero;
         Glow.SceneObject.SetActive(true);
         Caption.Transform.LocalScale = new Vector3(0, 1, 1);
         DotGroup.Alpha = 0;
         CanvasGroup.Alpha = 1;
+        // The whole group, because a button that is off by itself looks pale.
+        CanvasGroup.IsInteractable = false;
         Cover.SceneObject.SetActive(true);
         Cover.Color = Color.White;
     }
 
     public void AfterOpen()
     {
-        Body.IsInteractable = true;
+        CanvasGroup.IsInteractable = true;
         Glow.SceneObject.SetActive(false);
         Cover.SceneObject.SetActive(false);
         DotGroup.Alpha = 1;

@@ -1,38 +1,132 @@
 using Coilrun;
 using Coilrun.Lobby;
+using Coilrun.Shop;
 using Coilrun.UserData;
-using Engine;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Statics;
-using Ostrel.Util;
 using Players;
+using Samples.Coilrun.Lobby;
 
 namespace Game.Tests.Coilrun.Lobby;
 
 public sealed class LobbyTests : IDisposable
 {
-    private readonly GameRun _run = new();
+    private const string StartButton = "BTN_TapToStart";
 
-    public void Dispose() => _run.Dispose();
+    private static readonly SaveFile<Dictionary<string, int>> SavedButtons = new("lobby_button_save");
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("lobby-").FullName;
+    private readonly GameRun _run;
+
+    public LobbyTests() => _run = new GameRun(dataFolder: _folder, isDrawn: false);
+
+    private static LobbyManager Lobby => LobbyManager.Instance;
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
 
     [Fact]
-    public void A_new_player_is_in_a_match_after_one_press()
+    public void A_new_player_sees_one_button_and_is_in_a_match_after_one_press()
     {
         Assert.Single(Buttons());
-        _run.Press("BTN_TapToStart");
+        _run.Press(StartButton);
         _run.Run(0.5);
-        Assert.True(_run.Match!.Player.IsActiveAndEnabled);
+        Assert.True(_run.Match!.Progress > 0);
     }
 
     [Fact]
     public void Whoever_comes_home_can_start_again_within_1_2_seconds()
     {
-        ComeHome(matches: 3);
+        ComeHome(matches: 30);
         double start = _run.Host.Clock.Time;
-        _run.RunUntil(() => CanPress("BTN_TapToStart"), 5);
+        _run.RunUntil(() => CanPress(StartButton), 5);
         Assert.InRange(_run.Host.Clock.Time - start, 0, 1.2);
         Assert.Empty(_run.Errors);
+    }
+
+    /// <summary>However far the player is, a button without its feature neither opens nor uses up its opening.</summary>
+    [Fact]
+    public void Buttons_open_when_their_feature_stands_one_after_the_other()
+    {
+        ComeHome(matches: 30);
+        _run.RunUntil(() => CanPress(StartButton), 5);
+        Assert.Equal([ELobbyButtonType.Home], Lobby.OpenButtons);
+        Assert.DoesNotContain(SavedButtons.Load(), static saved => saved.Key != "Home" && saved.Value != 0);
+
+        var missions = Add(ELobbyButtonType.Mission);
+        var closed = Add(ELobbyButtonType.LeaderBoard);
+        closed.HasButton = false;
+        Add(ELobbyButtonType.Luckyspin);
+        var skins = Add(ELobbyButtonType.CustomShop);
+        ComeHome(matches: 31);
+        // The guide of the missions darkens all else, so the lobby waits until it is followed.
+        _run.RunUntil(() => Lobby.OpenButtons.Contains(ELobbyButtonType.Luckyspin), 20);
+        _run.Run(1);
+        Assert.Equal((1, 1, 0), (Saved("Mission"), Saved("Luckyspin"), Saved("LeaderBoard")));
+        Assert.False(CanPress(StartButton));
+
+        Press(ELobbyButtonType.Mission);
+        Assert.True(missions.IsShown);
+        // Still greeting: only the way back is open.
+        Press(ELobbyButtonType.CustomShop);
+        Assert.Equal((true, false), (missions.IsShown, skins.IsShown));
+        Press(ELobbyButtonType.Home);
+        Assert.False(missions.IsShown);
+        _run.RunUntil(() => CanPress(StartButton), 1);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void The_shop_balloon_leads_to_its_pack_but_not_while_the_lobby_greets()
+    {
+        var shop = Add(ELobbyButtonType.Shop);
+        ComeHome(matches: 2);
+        Assert.False(IsBalloonShown());
+        ComeHome(matches: 3);
+        _run.RunUntil(IsBalloonShown, 5);
+        Press(ELobbyButtonType.Shop);
+        Assert.Equal((false, true), (shop.IsShown, IsBalloonShown()));
+        _run.RunUntil(() => CanPress(StartButton), 5);
+        _run.Run(0.1);
+        Press(ELobbyButtonType.Shop);
+        Assert.Equal((true, EShopScrollType.Package, false), (shop.IsShown, shop.Identifier, IsBalloonShown()));
+
+        // Once followed it stays away until its next turn.
+        ComeHome(matches: 3);
+        _run.Run(2);
+        Assert.False(IsBalloonShown());
+        ComeHome(matches: 6);
+        Assert.True(IsBalloonShown());
+
+        bool IsBalloonShown() => _run.Host.FindAll<MenuBalloon_Shop>().Any(static balloon => balloon.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void The_last_good_save_of_the_buttons_counts()
+    {
+        SavedButtons.Save(new Dictionary<string, int> { ["Mission"] = 1, ["Talent"] = 7, ["Tower"] = 2 });
+        SavedButtons.Save([]);
+        foreach (string file in Directory.GetFiles(_folder, Path.GetFileName(FileSaveUtil.GetFullPath("lobby_button_save", true))))
+            File.WriteAllText(file, "ruined");
+        _run.Dispose();
+        using var next = new GameRun(dataFolder: _folder, isDrawn: false);
+        Add(ELobbyButtonType.Mission);
+        Add(ELobbyButtonType.Talent);
+        ComeHome(matches: 1);
+        Assert.Equal([ELobbyButtonType.Home, ELobbyButtonType.Mission], Lobby.OpenButtons);
+    }
+
+    private static int Saved(string button) => SavedButtons.Load()[button];
+
+    private static StandIn Add(ELobbyButtonType type)
+    {
+        var feature = new StandIn();
+        Lobby.Add(type, feature);
+        return feature;
     }
 
     private static void ComeHome(int matches)
@@ -43,7 +137,13 @@ public sealed class LobbyTests : IDisposable
 
     private IEnumerable<Button> Buttons() => _run.Host.FindAll<Button>().Where(static button => button.IsActiveAndEnabled);
 
-    // Visible, switched on, and on top.
+    private void Press(ELobbyButtonType type)
+    {
+        _run.Host.FindAll<LobbyMenuButton>().Single(button => button.Type == type).GetInChildren<Button>()!.Click();
+        _run.Run(0.1);
+    }
+
+    // Seen, switched on, and on top.
     private bool CanPress(string name) => Buttons().FirstOrDefault(button => button.Name == name) is { IsUsable: true } button
         && _run.Host.Canvases.FindAt(button.Place.ToScreen(button.Place.Rect.Center)).FirstOrDefault()?.Transform.IsWithin(button.Transform) == true;
 }

@@ -47,12 +47,13 @@ public sealed class FadeView : FadeView_Base, IAutoPlayable
 
     private void Fade(float from, float to, float duration, EEase ease, Action? callback)
     {
-        IMG_Fade.Color = Color.Black.WithAlpha(from);
-        IMG_Fade.FadeTo(to, duration).Ease(ease).OnDone(() =>
+        var start = IMG_Fade.Color = Color.Black.WithAlpha(from);
+        // Not a tween: entering the lobby ends those, and the screen would stay black.
+        StartRoutine(SimpleLerp.Co_LerpColor(IMG_Fade, start, Color.Black.WithAlpha(to), duration, Curve.From(ease), () =>
         {
             callback?.Invoke();
             ObjectUtil.SafeDestroy(this);
-        });
+        }));
     }
 
     private IEnumerator Co_FadeInOut(Action? onIn, Action? onOut)
