@@ -24,6 +24,7 @@ public sealed class OwnLookTests : IDisposable
         {
             UserDataManager.Stage.SetTotalAttemptCount_Cheat(3);
             GameFlowManager.Instance.EnterLobby();
+            run.RunUntil(() => run.IsShown("BTN_TapToStart"), 5);
             skin = SkinManager.Instance.GetSkinItems(ESkinGrade.Epic)[0].ID;
             SkinShopManager.Instance.PurchaseSkin(skin, equip: false);
             run.Press("BTN_ProfileButton");
