@@ -57,7 +57,7 @@ public sealed class LobbyIcon : Component
         Animator.Play(ANI_UNLOCK);
         yield return null;
         // On a hidden object it doesn't run.
-        yield return CoroutineUtil.WaitWhile(() => !Animator.IsGone() && Animator.IsActiveAndEnabled && Animator.NormalizedTime < 1);
+        yield return CoroutineUtil.WaitWhile(() => Animator is { IsActiveAndEnabled: true, NormalizedTime: < 1 });
         Animator.Play(ANI_UNLOCK_IDLE);
         doneCallback();
     }

@@ -19,7 +19,8 @@ public sealed partial class LobbyManager
 
     private bool TryRemindTalent(LobbyView view)
     {
-        if (!IsAvailable(ELobbyButtonType.Talent) || _buttonStateDict[ELobbyButtonType.Talent] != ELobbyButtonState.Unlocked)
+        const ELobbyButtonType Talent = ELobbyButtonType.Talent;
+        if (!IsAvailable(Talent) || _buttonStateDict[Talent] != ELobbyButtonState.Unlocked)
             return Refuse("탤런트 버튼이 열리지 않았습니다.");
         int most = RemoteConfig.TA_REMIND_COUNT.RemoteConfigAsInt();
         if (_talentRemindCount > most) return Refuse($"{_talentRemindCount} > {most}  리마인드 횟수가 최대 횟수를 넘었습니다.");
@@ -35,7 +36,7 @@ public sealed partial class LobbyManager
         bool isShown = isDue && TalentManager.Instance.IsAnyPurchasable();
         if (isShown)
         {
-            view.ShowGuide(ELobbyButtonType.Talent, false);
+            view.ShowGuide(Talent, false);
             _talentRemind.TryCount = 0;
             _talentRemindCount++;
         }

@@ -66,7 +66,8 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         _lobbyView.SceneObject.KeepAcrossScenes();
         _lobbyView.Init(
             [.. _menuButtonConfig.MenuButtonDataList.Select(static data => data.Type)],
-            new LobbyViewContext(MayOpen, OnClickMenuButton, CheckRedDot, new MenuBalloonContext(ShopManager.Instance.IsPurchased, ShowPackage)));
+            new LobbyViewContext(
+                MayOpen, OnClickMenuButton, CheckRedDot, new MenuBalloonContext(ShopManager.Instance.IsPurchased, ShowPackage)));
         _homeView = ObjectUtil.OpenView<HomeView>(PATH_HOME_VIEW, _lobbyView.ScreenRTF);
         if (_homeView is null) return;
         _homeView.Init(new HomeViewContext(startGame, TryGetSideButton, SocialManager.Instance.IsActiveSNSButton));
@@ -75,7 +76,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         UserDataManager.Wallet.OnChangedCoinEvent += HideRemindTalent;
     }
 
-    /// <param name="onComplete">Called when the lobby is the player's. Before his first match it is so at once, and nobody is called.</param>
+    /// <param name="onComplete">Called when the greeting is over. There is none before the first match, and no call.</param>
     public void Enter(Action onComplete)
     {
         if (_lobbyView is null) return;
@@ -121,7 +122,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
 
     /// <summary>Goes to a tab.</summary>
     /// <param name="type">The tab.</param>
-    /// <param name="identifier">What it shows first: an enum of the feature or its name. For the home tab, whether no match was played yet.</param>
+    /// <param name="identifier">What it shows first: an enum of the feature or its name. At home, whether he hasn't played yet.</param>
     /// <param name="doneCallback">Called only when another tab was shown before.</param>
     public void SetMenu(ELobbyButtonType type, object? identifier = null, Action? doneCallback = null)
     {
@@ -134,7 +135,8 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         PopupManager.Instance.Clear();
         if (type == FocusButtonType)
         {
-            if (Enum.TryParse<EShopScrollType>(identifier?.ToString(), out _)) FindTab(type)?.Show(_lobbyView.ScreenRTF, identifier);
+            bool isScroll = type == ELobbyButtonType.Shop && Enum.TryParse<EShopScrollType>(identifier?.ToString(), out _);
+            if (isScroll) FindTab(type)?.Show(_lobbyView.ScreenRTF, identifier);
             else _printer.Log("SetMenu", $"{type} 같은 타입의 버튼 클릭 요청으로 갱신을 취소합니다.");
             return;
         }
@@ -143,7 +145,8 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         if (left != ELobbyButtonType.Unknown) HideMenu(left);
         FocusButtonType = type;
         ShowMenu(type, identifier, _lobbyView);
-        if (type == ELobbyButtonType.Home && left == ELobbyButtonType.Shop) WebIndexingManager.Instance.Show(isOpenFromShop: true, null);
+        if ((left, type) == (ELobbyButtonType.Shop, ELobbyButtonType.Home))
+            WebIndexingManager.Instance.Show(isOpenFromShop: true, null);
         _lobbyView.FocusButton(type);
         _buttonStateDict[type] = ELobbyButtonState.Unlocked;
         doneCallback?.Invoke();

@@ -98,8 +98,8 @@ public sealed class MenuBalloon_Shop : MenuBalloon_Shop_Base, ILobbyMenuBalloon
 
     public void Show()
     {
-        SceneObject.SetActive(true);
         IsActive = true;
+        SceneObject.SetActive(true);
     }
 
     public void Hide()
@@ -110,6 +110,7 @@ public sealed class MenuBalloon_Shop : MenuBalloon_Shop_Base, ILobbyMenuBalloon
 
     protected override void OnEnabled()
     {
+        if (!IsActive) return;
         foreach (var icon in LIST_IMG_Icon) icon.Color = Color.White.WithAlpha(0);
         StartRoutine(Co_Float());
         StartRoutine(Co_SwitchIcons());

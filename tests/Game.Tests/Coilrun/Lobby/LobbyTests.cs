@@ -102,7 +102,7 @@ public sealed class LobbyTests : IDisposable
         ComeHome(matches: 6);
         Assert.True(IsBalloonShown());
 
-        bool IsBalloonShown() => _run.Host.FindAll<MenuBalloon_Shop>().Any(static balloon => balloon.IsActiveAndEnabled);
+        bool IsBalloonShown() => _run.Host.FindAll<MenuBalloon_Shop>().Exists(static balloon => balloon.IsActiveAndEnabled);
     }
 
     [Fact]
@@ -144,6 +144,10 @@ public sealed class LobbyTests : IDisposable
     }
 
     // Seen, switched on, and on top.
-    private bool CanPress(string name) => Buttons().FirstOrDefault(button => button.Name == name) is { IsUsable: true } button
-        && _run.Host.Canvases.FindAt(button.Place.ToScreen(button.Place.Rect.Center)).FirstOrDefault()?.Transform.IsWithin(button.Transform) == true;
+    private bool CanPress(string name)
+    {
+        if (Buttons().FirstOrDefault(button => button.Name == name) is not { IsUsable: true } button) return false;
+        var top = _run.Host.Canvases.FindAt(button.Place.ToScreen(button.Place.Rect.Center)).FirstOrDefault();
+        return top?.Transform.IsWithin(button.Transform) == true;
+    }
 }

@@ -9,13 +9,13 @@ internal sealed class LobbyViewSample() : Sample<LobbyView>("Lobby/LobbyView")
         static _ => true, static _ => { }, static type => type == ELobbyButtonType.CustomShop,
         new MenuBalloonContext(static _ => false, static _ => { }));
 
+    private static readonly ELobbyButtonType[] Unlocked =
+        [ELobbyButtonType.Shop, ELobbyButtonType.CustomShop, ELobbyButtonType.Home, ELobbyButtonType.Mission];
+
     protected override void Fill(LobbyView view)
     {
-        view.Init(
-            [ELobbyButtonType.Shop, ELobbyButtonType.CustomShop, ELobbyButtonType.Home, ELobbyButtonType.Mission, ELobbyButtonType.Talent],
-            Context);
+        view.Init([.. Unlocked, ELobbyButtonType.Talent], Context);
         view.FocusButton(ELobbyButtonType.Home);
-        foreach (var type in new[] { ELobbyButtonType.Home, ELobbyButtonType.Shop, ELobbyButtonType.CustomShop, ELobbyButtonType.Mission })
-            view.OpenButton(type, true, static () => { });
+        foreach (var type in Unlocked) view.OpenButton(type, true, static () => { });
     }
 }
