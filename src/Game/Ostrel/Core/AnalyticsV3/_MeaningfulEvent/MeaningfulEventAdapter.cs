@@ -2,14 +2,8 @@ using Ostrel.BuildTools;
 
 namespace Ostrel.Core.AnalyticsV3;
 
-public abstract class MeaningfulEventAdapter() : BaseEventAdapter("AnalyticsV3.MeaningfulEvent.Adapter")
+public abstract class MeaningfulEventAdapter() : ParamEventAdapter("AnalyticsV3.MeaningfulEvent.Adapter")
 {
-    public virtual void Send(
-        string eventName,
-        AnalyticsStringParamList? stringParamList,
-        AnalyticsLongParamList? longParamList,
-        AnalyticsDoubleParamList? doubleParamList) => DoNothing();
-
     protected void PrintParams<T>(OrderedDictionary<string, T> values)
     {
         if (!BuildSetting.IS_DEV) return;

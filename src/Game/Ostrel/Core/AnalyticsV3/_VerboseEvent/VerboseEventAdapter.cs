@@ -1,10 +1,3 @@
 namespace Ostrel.Core.AnalyticsV3;
 
-public abstract class VerboseEventAdapter() : BaseEventAdapter("AnalyticsV3.VerboseEvent.Adapter")
-{
-    public virtual void Send(
-        string eventName,
-        AnalyticsStringParamList? stringParamList,
-        AnalyticsLongParamList? longParamList,
-        AnalyticsDoubleParamList? doubleParamList) => DoNothing();
-}
+public abstract class VerboseEventAdapter() : ParamEventAdapter("AnalyticsV3.VerboseEvent.Adapter");

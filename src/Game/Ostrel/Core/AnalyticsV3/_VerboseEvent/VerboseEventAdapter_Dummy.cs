@@ -7,12 +7,6 @@ public sealed class VerboseEventAdapter_Dummy : VerboseEventAdapter
         string eventName,
         AnalyticsStringParamList? stringParamList,
         AnalyticsLongParamList? longParamList,
-        AnalyticsDoubleParamList? doubleParamList)
-    {
-        Note($"eventName: {eventName}");
-        var printer = Printer.GetFuncPrinter(nameof(Send));
-        stringParamList?.Print(printer, "  - str : {0} = {1}");
-        longParamList?.Print(printer, "  - lon : {0} = {1}");
-        doubleParamList?.Print(printer, "  - dou : {0} = {1}");
-    }
+        AnalyticsDoubleParamList? doubleParamList) =>
+        Note(eventName, stringParamList, longParamList, doubleParamList);
 }
