@@ -6,8 +6,8 @@ namespace Coilrun.UserData;
 /// <summary>How far the player has come, and how often he tried.</summary>
 public sealed class StageModel() : BaseModel("model_stage")
 {
-    // The boss grows with every stage; here he still has a level.
-    private const int LastStage = 1_000_000;
+    // More than anybody can play. The boss still has a level there, and the reports of all stages before it are told in a moment.
+    private const int LastStage = 10_000;
 
     /// <summary>The one that is played next, from 1.</summary>
     public int StageNumber { get; private set => field = Math.Clamp(value, 1, LastStage); } = 1;
