@@ -1,11 +1,14 @@
 using System.Globalization;
 using System.Numerics;
 using Coilrun;
+using Coilrun.GlobalReward;
 using Coilrun.UserData;
 using Desktop;
 using Engine;
 using Engine.Device;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Localize;
+using Ostrel.Statics;
 using Players;
 using Samples.Coilrun.Lobby;
 
@@ -17,7 +20,7 @@ internal static class PlayScene
     /// <param name="words">
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "rewards" are shown to him, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -31,6 +34,7 @@ internal static class PlayScene
         remote.Remove("wait", out string? wait);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         string[] standIns = remote.Remove("features", out string? features) ? features.Split('+') : [];
+        remote.Remove("rewards", out string? rewards);
         remote.Remove("switch", out string? newLanguage);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
         var run = new GameRun(seed: stage, remote: remote, machine: machine);
@@ -46,6 +50,7 @@ internal static class PlayScene
         run.Run(2);
         if (seconds > 0) Play(run, pilot, seconds);
         if (place is not null) PutPlayer(run, Array.ConvertAll(place.Split('+'), word => float.Parse(word, CultureInfo.InvariantCulture)));
+        if (rewards is not null) Reward(rewards.Split('+'));
         foreach (string button in thenPress) run.Press(button);
         if (wait is not null) run.Run(double.Parse(wait, CultureInfo.InvariantCulture));
         if (newLanguage is not null && Computer.FindLanguage(newLanguage) is { } language)
@@ -57,6 +62,11 @@ internal static class PlayScene
         foreach (string error in run.Errors) Console.Error.WriteLine(error);
         return run.Host;
     }
+
+    private static void Reward(string[] rewards) => GlobalRewardManager.Instance.ShowRewardView(
+        [.. rewards.Select(static reward => reward.Split('x', 2)).Select(static reward => GlobalRewardInst.CreateCommonReward(
+            Enum.Parse<EGlobalRewardType>(reward[1]), long.Parse(reward[0], CultureInfo.InvariantCulture)))],
+        new SourceInfo(ECurrencySource.Mission));
 
     // The camera needs a moment to follow.
     private static void PutPlayer(GameRun run, float[] place)

@@ -10,6 +10,7 @@ const string Usage = """
                                     wait=SECONDS to watch what that did,
                                     matches=NUMBER that were played before,
                                     features=Mission+Luckyspin for buttons of the lobby whose feature a stand-in plays,
+                                    rewards=250xCoin_Fixed+1xRandomSkin_Epic for what he has won just now,
                                     careless=1 for a player who dies sooner,
                                     at=X+Z to put him there for the last second,
                                     switch=LANGUAGE for another language just before the picture
