@@ -1,4 +1,5 @@
 using Coilrun.CurrencyHUD;
+using Coilrun.Profile;
 using Coilrun.Skin;
 using Coilrun.Util;
 using Engine;
@@ -45,15 +46,8 @@ public sealed record RewardUIModel(ERewardState StateType, EPublicRewardType Rew
     /// <summary>The box, empty once it was taken.</summary>
     public Picture? GetBoxRewardIcon() => StateType == ERewardState.CompleteReceived ? Find("Icon/Reward/ICN_EmptyBox") : GetBoxIcon();
 
-    /// <summary>The ground behind a skin, by its grade.</summary>
-    public Picture? GetSkinFrame() => Skin?.Grade switch
-    {
-        ESkinGrade.Common => Find("Icon/SkinFrame/Frame_Bg_Common"),
-        ESkinGrade.Rare => Find("Icon/SkinFrame/Frame_Bg_Rare"),
-        ESkinGrade.Epic => Find("Icon/SkinFrame/Frame_Bg_Epic"),
-        ESkinGrade.Legend => Find("Icon/SkinFrame/Frame_Bg_Legendary"),
-        _ => null,
-    };
+    /// <summary>The ground behind a skin, by its grade. None for those of VIPs.</summary>
+    public Picture? GetSkinFrame() => Skin is { Grade: not ESkinGrade.VIP and var grade } ? ProfileUtil.GetBgSprite(grade) : null;
 
     public Picture? GetSkinThumbnail() => Skin?.Thumbnail;
 
