@@ -41,7 +41,7 @@ public sealed partial class GlobalRewardManager
                 SkinSlotManager.Show(stage, sourceInfo, doneCallback);
                 return;
             case EGlobalRewardType.TargetSkin_Random:
-                SkinShopManager.Instance.ShowSkinRewardView(inst.Identifier, sourceInfo, doneCallback);
+                SkinShopManager.Instance.ShowSkinRewardView_Immediate(inst.Identifier, sourceInfo, doneCallback);
                 return;
             case EGlobalRewardType.TargetFeed_Random:
                 FeedShopManager.Instance.ShowFeedRewardView(inst.Identifier, sourceInfo, doneCallback);

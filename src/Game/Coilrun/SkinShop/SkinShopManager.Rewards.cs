@@ -10,7 +10,7 @@ namespace Coilrun.SkinShop;
 public sealed partial class SkinShopManager
 {
     /// <summary>Grants a skin and reveals it, also one that he had already.</summary>
-    public void ShowSkinRewardView(int skinID, SourceInfo sourceInfo, Action? doneCallback)
+    public void ShowSkinRewardView_Immediate(int skinID, SourceInfo sourceInfo, Action? doneCallback)
     {
         PurchaseSkin(skinID, equip: false);
         AnalyticsHelper.Currency.SendEvent_Get_Skin(sourceInfo, EGainSkinType.SnakeSkin, skinID);
@@ -22,7 +22,7 @@ public sealed partial class SkinShopManager
     /// <summary>The same with a skin of a grade, drawn from those that he doesn't own yet.</summary>
     public void ShowSkinGachaView(ESkinGachaGrade grade, SourceInfo sourceInfo, Action? doneCallback)
     {
-        if (DrawSkin(grade) is { } skinID) ShowSkinRewardView(skinID, sourceInfo, doneCallback);
+        if (DrawSkin(grade) is { } skinID) ShowSkinRewardView_Immediate(skinID, sourceInfo, doneCallback);
         else doneCallback?.Invoke();
     }
 

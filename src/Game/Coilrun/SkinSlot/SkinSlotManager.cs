@@ -23,7 +23,7 @@ public static class SkinSlotManager
         if (Draw(stage) is { } skins)
         {
             var best = skins.MaxBy(static skin => skin.Grade)!;
-            SkinShopManager.Instance.ShowSkinRewardView(best.ID, sourceInfo, doneCallback);
+            SkinShopManager.Instance.ShowSkinRewardView_Immediate(best.ID, sourceInfo, doneCallback);
             return;
         }
 
