@@ -7,8 +7,6 @@ namespace Coilrun.AdBreak;
 /// <summary>The answers that every break takes: a game without ads, the video, or going on.</summary>
 public readonly record struct AdBreakButtons(Button NoAds, Button Video, Button Continue)
 {
-    public bool CanContinue => Continue.IsActiveAndEnabled && Continue.IsUsable;
-
     public void SetInteractable(bool active) => NoAds.IsInteractable = Video.IsInteractable = Continue.IsInteractable = active;
 
     public void Press(Button button, AdBreakContext context)

@@ -47,6 +47,8 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
 
     private AdBreakButtons Buttons => new(BTN_NoADS, BTN_BoostUpgradeRV, BTN_Continue);
 
+    Button IAutoPlayable.NextButton => BTN_Continue;
+
     public void Show(BoostChanceContext context)
     {
         _context = context;
@@ -76,18 +78,6 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
     {
         BTN_NoADS.SceneObject.SetActive(hasNoAdsOffer);
         PlaceButtons(hasNoAdsOffer);
-    }
-
-    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
-
-    public bool IsActive() => IsActiveAndEnabled;
-
-    public bool IsReady() => IsActiveAndEnabled && Buttons.CanContinue;
-
-    public void AutoPlay(Action doneCallback)
-    {
-        BTN_Continue.Click();
-        doneCallback();
     }
 
     // The lowest one would lie under a banner.

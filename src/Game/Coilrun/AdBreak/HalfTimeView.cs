@@ -51,6 +51,8 @@ public sealed class HalfTimeView : HalfTimeView_Base, IAdBreakView, IAutoPlayabl
 
     private AdBreakButtons Buttons => new(BTN_NoADS, BTN_LevelUP, BTN_Continue);
 
+    Button IAutoPlayable.NextButton => BTN_Continue;
+
     public void Show(HalfTimeContext context)
     {
         _context = context;
@@ -83,18 +85,6 @@ public sealed class HalfTimeView : HalfTimeView_Base, IAdBreakView, IAutoPlayabl
         if (_isMovedUp) return;
         _isMovedUp = true;
         BTN_LevelUP.Place.AnchoredPosition += new Vector2(0, UpWithoutOffer);
-    }
-
-    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
-
-    public bool IsActive() => IsActiveAndEnabled;
-
-    public bool IsReady() => IsActiveAndEnabled && Buttons.CanContinue;
-
-    public void AutoPlay(Action doneCallback)
-    {
-        BTN_Continue.Click();
-        doneCallback();
     }
 
     private void CreateCards(IReadOnlyList<HalfTimeCard> cards)

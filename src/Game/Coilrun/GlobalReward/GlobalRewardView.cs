@@ -35,6 +35,8 @@ public sealed class GlobalRewardView : GlobalRewardView_Base, IAutoPlayable
     /// <summary>How large a panel's cell is drawn.</summary>
     public float PanelScale { get; init; } = 1;
 
+    Button IAutoPlayable.NextButton => BTN_Close;
+
     public void Init(RewardViewContext context)
     {
         _context = context;
@@ -52,18 +54,6 @@ public sealed class GlobalRewardView : GlobalRewardView_Base, IAutoPlayable
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         BTN_Close.SceneObject.SetActive(false);
         _context.OnClaim(() => ObjectUtil.SafeDestroy(this));
-    }
-
-    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
-
-    public bool IsActive() => IsActiveAndEnabled;
-
-    public bool IsReady() => IsActiveAndEnabled && BTN_Close.IsActiveAndEnabled;
-
-    public void AutoPlay(Action doneCallback)
-    {
-        BTN_Close.Click();
-        doneCallback();
     }
 
     protected override void OnDestroyed() => _context?.OnGone?.Invoke();

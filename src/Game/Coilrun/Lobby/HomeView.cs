@@ -36,6 +36,8 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
     /// <summary>Where the upgrades are sold.</summary>
     public Transform UpgradeTF => TF_Upgrade;
 
+    Button IAutoPlayable.NextButton => BTN_TapToStart;
+
     public void Init(HomeViewContext context) => _context = context;
 
     /// <summary>The player has come home.</summary>
@@ -110,18 +112,6 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
         // A second press must not start a second match while the first one opens.
         _isStarted = true;
         _context?.StartGame(isStarted => _isStarted = isStarted);
-    }
-
-    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
-
-    public bool IsActive() => IsActiveAndEnabled;
-
-    public bool IsReady() => IsActiveAndEnabled && BTN_TapToStart.IsActiveAndEnabled && BTN_TapToStart.IsUsable;
-
-    public void AutoPlay(Action doneCallback)
-    {
-        BTN_TapToStart.Click();
-        doneCallback();
     }
 
     protected override void OnEnabled()

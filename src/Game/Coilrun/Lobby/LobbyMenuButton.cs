@@ -57,6 +57,8 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
 
     public CanvasGroup CanvasGroup => Get<CanvasGroup>()!;
 
+    Button IAutoPlayable.NextButton => BTN_Click;
+
     public void Init(ELobbyButtonType type, LobbyViewContext context)
     {
         (Type, _context) = (type, context);
@@ -147,15 +149,5 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
         callback?.Invoke();
     }
 
-    public int GetOrder() => RTF.Order ?? 0;
-
     public bool IsActive() => IsActiveAndEnabled && FocusOverlayHelper.IsTarget(SceneObject);
-
-    public bool IsReady() => IsActive() && BTN_Click.IsUsable;
-
-    public void AutoPlay(Action doneCallback)
-    {
-        BTN_Click.Click();
-        doneCallback();
-    }
 }

@@ -18,6 +18,8 @@ public sealed class SocialOfferView : SocialOfferView_Base, IAutoPlayable
     /// <summary>Where the coins fly from.</summary>
     public Vector3 CurrencyPos => BTN_GET.Transform.Position;
 
+    Button IAutoPlayable.NextButton => BTN_Close;
+
     /// <param name="type">The channel.</param>
     /// <param name="picture">Its sign.</param>
     /// <param name="amount">Coins for it.</param>
@@ -37,17 +39,5 @@ public sealed class SocialOfferView : SocialOfferView_Base, IAutoPlayable
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_GET) _onGetButton?.Invoke(CurrencyPos);
         Frame.Close();
-    }
-
-    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
-
-    public bool IsActive() => IsActiveAndEnabled;
-
-    public bool IsReady() => BTN_Close.IsActiveAndEnabled && BTN_Close.IsUsable;
-
-    public void AutoPlay(Action doneCallback)
-    {
-        BTN_Close.Click();
-        doneCallback();
     }
 }

@@ -31,6 +31,8 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
 
     public RankingNativeView NativeView { get; init; } = null!;
 
+    Button IAutoPlayable.NextButton => BTN_TapToContinue;
+
     /// <param name="ranking">Best first.</param>
     /// <param name="playerRank">From 1.</param>
     /// <param name="hasPoster">Something hangs beside the title.</param>
@@ -76,23 +78,7 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
 
     public override void OnButtonEvent(Button button)
     {
-        if (button == BTN_TapToContinue) Close();
-    }
-
-    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
-
-    public bool IsActive() => IsActiveAndEnabled;
-
-    public bool IsReady() => IsActiveAndEnabled && _closeCallback is not null;
-
-    public void AutoPlay(Action doneCallback)
-    {
-        Close();
-        doneCallback();
-    }
-
-    private void Close()
-    {
+        if (button != BTN_TapToContinue) return;
         var close = _closeCallback;
         _closeCallback = null;
         close?.Invoke();

@@ -19,6 +19,8 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
 
     public RewardNativeView NativeView { get; init; } = null!;
 
+    Button IAutoPlayable.NextButton => BTN_NoThanks;
+
     /// <param name="stage">The one that was played.</param>
     /// <param name="hasPoster">Something to look at hangs below.</param>
     /// <param name="onClickNothanks">Told where coins and gems stand on the canvas.</param>
@@ -46,18 +48,6 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         BTN_NoThanks.SceneObject.SetActive(false);
         leave(CLS_Coin.IMG_Icon.Transform.Position, CLS_Gem.IMG_Icon.Transform.Position);
-    }
-
-    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
-
-    public bool IsActive() => IsActiveAndEnabled;
-
-    public bool IsReady() => IsActiveAndEnabled && _onClickNothanks is not null;
-
-    public void AutoPlay(Action doneCallback)
-    {
-        BTN_NoThanks.Click();
-        doneCallback();
     }
 
     private static void Pop(Transform element, double delay)

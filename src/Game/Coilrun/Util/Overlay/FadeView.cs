@@ -31,13 +31,7 @@ public sealed class FadeView : FadeView_Base, IAutoPlayable
         StartRoutine(Co_FadeInOut(onIn, onOut));
     }
 
-    public int GetOrder() => ((RectTransform)Transform).Order ?? 0;
-
-    public bool IsActive() => IsActiveAndEnabled;
-
     public bool IsReady() => IsActiveAndEnabled;
-
-    public void AutoPlay(Action doneCallback) => doneCallback();
 
     protected override void LateUpdate()
     {
