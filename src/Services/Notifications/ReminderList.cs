@@ -12,6 +12,7 @@ namespace Services.Notifications;
 public sealed class ReminderList(string? path = null, SlowWork? slowWork = null) : INotifications
 {
     private readonly Dictionary<int, Notification> _scheduled = [];
+    private string[]? _unwritten;
 
     public bool IsAllowed => true;
 
@@ -45,8 +46,9 @@ public sealed class ReminderList(string? path = null, SlowWork? slowWork = null)
     private void Write()
     {
         if (path is null || slowWork is null) return;
-        string[] lines = [.. Scheduled.Select(LineOf)];
-        slowWork.Do(() => Write(path, lines));
+        // A start schedules dozens one after another: what still waits to be written gives way to the newer list.
+        if (Interlocked.Exchange(ref _unwritten, [.. Scheduled.Select(LineOf)]) is null)
+            slowWork.Do(() => Write(path, Interlocked.Exchange(ref _unwritten, null)!));
     }
 
     private static void Write(string path, string[] lines)
