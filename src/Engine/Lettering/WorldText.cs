@@ -81,7 +81,7 @@ public sealed class WorldText : Drawable, IColored
         var origin = shot.Lens.ToScreen(Transform.Position);
         var right = shot.Lens.ToScreen(Transform.Position + (Transform.Right * scale.X));
         var up = shot.Lens.ToScreen(Transform.Position + (Transform.Up * scale.Y));
-        var frame = new ScreenFrame(origin, right - origin, up - origin);
+        var frame = new ScreenAxes(origin, right - origin, up - origin);
         var pen = new Pen(shot.Labels, frame, new Rect(0, 0, Screen.Width, Screen.Height), Alpha);
         Lay().Draw(pen, default, Color, RimColor ?? Style.Rim);
     }

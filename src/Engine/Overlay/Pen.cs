@@ -9,7 +9,7 @@ namespace Engine.Overlay;
 /// <param name="Frame">Where the thing lies.</param>
 /// <param name="Clip">The part of the screen in which it shows.</param>
 /// <param name="Alpha">How much of it can be seen.</param>
-public readonly record struct Pen(OverlayList List, ScreenFrame Frame, Rect Clip, float Alpha)
+public readonly record struct Pen(OverlayList List, ScreenAxes Frame, Rect Clip, float Alpha)
 {
     // Thinner than this, a thing has no pixels.
     private const float Thinnest = 0.01f;

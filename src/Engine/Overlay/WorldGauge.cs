@@ -28,7 +28,7 @@ public sealed class WorldGauge : Drawable
         float width = Vector2.Distance(
             center, shot.Lens.ToScreen(Transform.Position + (shot.Lens.Right * Size * Transform.WorldScale.X)));
         var pen = new Pen(
-            shot.Labels, new ScreenFrame(center, Vector2.UnitX, Vector2.UnitY), new Rect(0, 0, Screen.Width, Screen.Height), 1);
+            shot.Labels, new ScreenAxes(center, Vector2.UnitX, Vector2.UnitY), new Rect(0, 0, Screen.Width, Screen.Height), 1);
         var place = Rect.Around(Vector2.Zero, new Vector2(width));
         pen.Shape(place, width / 2, new ShapePaint(TrackColor) { Line = width * LineShare });
         pen.Shape(place, width / 2, new ShapePaint(Color) { Line = width * LineShare, Sweep = Math.Clamp(Amount, 0, 1) });

@@ -34,7 +34,7 @@ internal sealed class CanvasParticles : Widget
     private static void Draw(in Pen pen, Vector2 at, in ParticleQuad quad)
     {
         at += quad.Center;
-        var frame = new ScreenFrame(at - quad.Right - quad.Up, quad.Right * 2, quad.Up * 2);
+        var frame = new ScreenAxes(at - quad.Right - quad.Up, quad.Right * 2, quad.Up * 2);
         (pen with { Frame = frame }).Spark(quad.Reach > 0, quad.Color);
     }
 }

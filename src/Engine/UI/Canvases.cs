@@ -131,7 +131,7 @@ public sealed class Canvases
     {
         if (place.Group is { } group) alpha *= group.Alpha;
         if (alpha <= 0) return;
-        var frame = ScreenFrame.Of(place.LocalToWorld);
+        var frame = ScreenAxes.Of(place.LocalToWorld);
         var pen = new Pen(overlay, frame, clip, alpha);
         foreach (var widget in place.Widgets) widget.Draw(pen);
         if (place.Mask is not null) clip = clip.Cut(frame.Around(place.Rect));

@@ -47,7 +47,7 @@ public class FontTests
     {
         var overlay = new OverlayList();
         var everywhere = new Rect(-1e6f, -1e6f, 2e6f, 2e6f);
-        var pen = new Pen(overlay, new ScreenFrame(default, new(1, 0), new(0, 1)), everywhere, 1);
+        var pen = new Pen(overlay, new ScreenAxes(default, new(1, 0), new(0, 1)), everywhere, 1);
         _host.Texts.Set(new TextRequest(text, size)).Draw(pen, default, Color.White);
         var glyphs = new List<(object?, float, Rect)>();
         foreach (var run in overlay.Runs)

@@ -2,7 +2,7 @@ using Coilrun.Util;
 using Engine.Overlay;
 using Engine.UI;
 using Ostrel.Statics;
-using ScreenFrame = Ostrel.UI.ScreenFrame;
+using Ostrel.UI;
 using Ostrel.Util;
 
 namespace Coilrun.TeamMode;

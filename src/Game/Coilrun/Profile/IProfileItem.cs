@@ -1,5 +1,4 @@
 using Engine.Overlay;
-
 using Ostrel.Statics;
 
 namespace Coilrun.Profile;

@@ -4,7 +4,7 @@ using Engine.Overlay;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Statics;
-using ScreenFrame = Ostrel.UI.ScreenFrame;
+using Ostrel.UI;
 
 namespace Coilrun.Social;
 

@@ -6,12 +6,12 @@ namespace Engine.Overlay;
 /// <param name="Origin">The place of its point 0, 0.</param>
 /// <param name="X">One unit to its right.</param>
 /// <param name="Y">One unit up.</param>
-public readonly record struct ScreenFrame(Vector2 Origin, Vector2 X, Vector2 Y)
+public readonly record struct ScreenAxes(Vector2 Origin, Vector2 X, Vector2 Y)
 {
     /// <summary>Pixels of a unit.</summary>
     public float Scale => Y.Length();
 
-    public static ScreenFrame Of(in Matrix4x4 toScreen) => new(
+    public static ScreenAxes Of(in Matrix4x4 toScreen) => new(
         new Vector2(toScreen.M41, toScreen.M42), new Vector2(toScreen.M11, toScreen.M12),
         new Vector2(toScreen.M21, toScreen.M22));
 
