@@ -27,10 +27,10 @@ public sealed class GlobalRewardView : GlobalRewardView_Base, IAutoPlayable
     // The only one is the star of the screen.
     private const float AloneScale = 1.45f;
 
-    private static readonly AnimationCurvePreset Curves = new();
-
     private RewardViewContext? _context;
     private bool _isLanded;
+
+    private static AnimationCurvePreset Curves => AnimationCurveHelper.Preset;
 
     /// <summary>How large a panel's cell is drawn.</summary>
     public float PanelScale { get; init; } = 1;
