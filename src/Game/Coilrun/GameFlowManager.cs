@@ -6,6 +6,7 @@ using Coilrun.Feed;
 using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.GlobalEvent;
+using Coilrun.GlobalReward;
 using Coilrun.InterstitialAds;
 using Coilrun.Lobby;
 using Coilrun.Profile;
@@ -66,6 +67,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         FieldGroundManager.Instance.Init();
         AdBreakManager.Instance.Init();
         SocialManager.Instance.Init();
+        // It looks at what the player has to see which of the rewards that he was owed he got: before he can earn more.
+        _ = GlobalRewardManager.Instance;
         // These read their templates behind the loading bar, not when the first match begins.
         _ = (FieldItemPool.Instance, FieldFXPool.Instance);
         LobbyManager.Instance.Init(StartGame);

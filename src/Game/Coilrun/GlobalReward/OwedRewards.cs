@@ -20,8 +20,7 @@ internal sealed class OwedRewards
 
     public OwedRewards()
     {
-        foreach (var owed in _all.Where(WasGranted)) owed.Rewards.RemoveAt(0);
-        _all.RemoveAll(static owed => owed.Rewards.Count == 0);
+        if (_all.Exists(static owed => owed.Before != OwedReward.NotBegun)) Settle();
         _found = new Queue<OwedReward>(_all);
     }
 
@@ -53,6 +52,19 @@ internal sealed class OwedRewards
         owed.Rewards.RemoveAt(0);
         if (owed.Rewards is [var next, ..]) owed.Before = CountOf(next.RewardType);
         else _all.Remove(owed);
+        Saved.Save(_all);
+    }
+
+    // What the player has tells of a grant only until he earns more: the answer is written down, and the next grant begins anew.
+    private void Settle()
+    {
+        foreach (var owed in _all)
+        {
+            if (WasGranted(owed)) owed.Rewards.RemoveAt(0);
+            owed.Before = OwedReward.NotBegun;
+        }
+
+        _all.RemoveAll(static owed => owed.Rewards.Count == 0);
         Saved.Save(_all);
     }
 

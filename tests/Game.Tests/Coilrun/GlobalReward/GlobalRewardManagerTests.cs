@@ -83,6 +83,23 @@ public sealed class GlobalRewardManagerTests : IDisposable
         }
     }
 
+    /// <summary>The snake collects coins at home before rewards that are owed get their turn.</summary>
+    [Fact]
+    public void Coins_from_home_pay_no_reward_that_a_killed_game_was_about_to_grant()
+    {
+        using (new GameRun(dataFolder: _folder))
+        {
+            var owed = new OwedRewards();
+            owed.Begin(owed.Add([Coins(70)], Source));
+        }
+
+        using var run = new GameRun(dataFolder: _folder);
+        UserDataManager.Wallet.UpdateCoin(1, new SourceInfo(ECurrencySource.LobbyCoin));
+        Rewards.ShowPending(Done);
+        run.RunUntil(() => run.IsShown(Claim), 10);
+        Assert.Equal(["x70"], Shown(run));
+    }
+
     /// <summary>Without any of its screens everything is paid in order, and whoever waits is called once.</summary>
     [Fact]
     public void Nothing_that_is_missing_keeps_a_reward_or_the_game()

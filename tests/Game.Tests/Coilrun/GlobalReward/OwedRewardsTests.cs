@@ -24,25 +24,60 @@ public sealed class OwedRewardsTests : IDisposable
     [InlineData(EGlobalRewardType.RandomSkin_Rare)]
     public void A_game_that_ends_in_the_middle_of_a_grant_knows_whether_it_was_paid(EGlobalRewardType type)
     {
-        var rewards = new[] { GlobalRewardInst.CreateRawReward(type, 5, 0), GlobalRewardInst.CreateNoAdsReward() };
-        var before = new OwedRewards();
-        before.Begin(before.Add(rewards, Source));
-
+        Owe(type, EGlobalRewardType.NoAds);
+        BeginNext();
         Assert.Equal([type, EGlobalRewardType.NoAds], Left());
+
+        BeginNext();
         Grant(type);
         Assert.Equal([EGlobalRewardType.NoAds], Left());
     }
 
     [Fact]
+    public void A_game_that_ends_in_every_grant_pays_each_once()
+    {
+        EGlobalRewardType[] types = [EGlobalRewardType.Coin_Fixed, EGlobalRewardType.Gem, EGlobalRewardType.BoostItem_Speed];
+        Owe(types);
+        for (int paid = 0; paid < types.Length; paid++)
+        {
+            Assert.Equal(types[paid..], Left());
+            BeginNext();
+            Grant(types[paid]);
+        }
+
+        Assert.Null(new OwedRewards().TakeFound());
+    }
+
+    [Fact]
+    public void What_is_earned_after_a_start_pays_nothing_whose_grant_began_before_it()
+    {
+        Owe(EGlobalRewardType.Coin_Fixed);
+        BeginNext();
+        _ = new OwedRewards();
+        Grant(EGlobalRewardType.Coin_Fixed);
+        Assert.Equal([EGlobalRewardType.Coin_Fixed], Left());
+    }
+
+    [Fact]
     public void What_came_in_from_elsewhere_pays_nothing_that_is_owed()
     {
-        new OwedRewards().Add([GlobalRewardInst.CreateRawReward(EGlobalRewardType.Coin_Fixed, 5, 0)], Source);
+        Owe(EGlobalRewardType.Coin_Fixed);
         Grant(EGlobalRewardType.Coin_Fixed);
         var found = new OwedRewards().TakeFound();
         Assert.Equal((Source, 5), (found!.Source, found.Rewards[0].Value));
     }
 
     public void Dispose() => _host.Dispose();
+
+    private static void Owe(params EGlobalRewardType[] types) =>
+        new OwedRewards().Add(types.Select(static type => GlobalRewardInst.CreateRawReward(type, 5, 0)), Source);
+
+    // A start that goes as far as the next grant.
+    private static void BeginNext()
+    {
+        var owed = new OwedRewards();
+        owed.Begin(owed.TakeFound()!);
+    }
 
     private static IEnumerable<EGlobalRewardType> Left() => new OwedRewards().TakeFound()!.Rewards.Select(reward => reward.RewardType);
 
