@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Services.Ads;
 
-/// <summary>A strip at the lower edge, below all screens: a snake strolls by, behind a sign that tells what is worth knowing.</summary>
+/// <summary>A strip at the lower edge, on the room that the lobby leaves for it and below all other screens: a snake strolls by, behind a sign that tells what is worth knowing.</summary>
 [OwnPlace(typeof(AreaTransform))]
 public sealed class AdBanner : Component
 {
