@@ -86,6 +86,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         _lobbyView.SetActiveButtonLayout(!isFirstPlay);
         SetMenu(ELobbyButtonType.Home, isFirstPlay);
         if (isFirstPlay) return;
+        ProgressManager.Instance.Refresh();
         if (_homeView is not null) UpgradeManager.Instance.CreateView(_homeView.UpgradeTF);
         RefreshButtonState();
         App.SwapCoroutine(ref _coEnter, Co_EnterSequence(_lobbyView, onComplete));

@@ -16,8 +16,8 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
 
     public void Init(Transform viewParent) => _viewParent = viewParent;
 
-    /// <param name="doneCallback">Called when all has been told.</param>
-    public void Show(Action doneCallback)
+    /// <summary>Names the stage that comes next, before the lobby is uncovered.</summary>
+    public void Refresh()
     {
         if (_progressView.IsGone())
         {
@@ -27,6 +27,8 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
 
         int stage = UserDataManager.Stage.StageNumber;
         _progressView?.Refresh(stage, StageThemeData.GetData(stage)?.TextKey);
-        doneCallback();
     }
+
+    /// <param name="doneCallback">Called when all has been told. There is no track yet that would tell more than the card.</param>
+    public void Show(Action doneCallback) => doneCallback();
 }
