@@ -16,6 +16,10 @@ public sealed class InputField : Control
     private string _value = "";
     private int _caret;
     private double _typedAt;
+
+    // As after the first press: what is typed next takes the place of what stands there.
+    private bool _isAllChosen;
+
     private TextLayout? _layout;
     private float _caretPlace;
     private (string Text, int Caret, TextStyle Style, int Version, float Room) _isSetFor;
@@ -54,6 +58,7 @@ public sealed class InputField : Control
 
     public void Focus()
     {
+        _isAllChosen = !IsFocused && _value.Length > 0;
         _caret = _value.Length;
         _typedAt = Host.Clock.UnscaledTime;
         Host.Pointer.Focused = this;
@@ -75,15 +80,18 @@ public sealed class InputField : Control
         var color = isEmpty ? style.Color.WithAlpha(0.5f) : style.Color;
         // The end of a long text stays in sight.
         var place = room with { X = room.X - MathF.Max(0, layout.Size.X - room.Width) };
+        bool isAllChosen = IsFocused && _isAllChosen;
+        var line = new Rect(place.X, place.Center.Y - (style.Size * 0.6f), layout.Size.X, style.Size * 1.2f);
+        if (isAllChosen) pen.Shape(line, 6, new ShapePaint(style.Color.WithAlpha(0.25f)));
         layout.Draw(pen with { Clip = pen.Clip.Cut(pen.Frame.Around(room.Grow(4))) }, place, color * Color, style.Rim);
-        if (!IsFocused || (Host.Clock.UnscaledTime - _typedAt) % (2 * Blink) > Blink) return;
-        var caret = new Rect(place.X + _caretPlace + 2, room.Center.Y - (style.Size * 0.6f), CaretWidth, style.Size * 1.2f);
-        pen.Shape(caret, 1, new ShapePaint(style.Color * Color));
+        if (!IsFocused || isAllChosen || (Host.Clock.UnscaledTime - _typedAt) % (2 * Blink) > Blink) return;
+        pen.Shape(line with { X = place.X + _caretPlace + 2, Width = CaretWidth }, 1, new ShapePaint(style.Color * Color));
     }
 
     internal void Type(string text)
     {
         string typed = new([.. text.Where(static letter => !char.IsControl(letter))]);
+        if (_isAllChosen && typed.Length > 0) Clear();
         string next = Cut(_value.Insert(_caret, typed));
         int caret = Math.Min(next.Length, _caret + typed.Length);
         Value = next;
@@ -94,8 +102,13 @@ public sealed class InputField : Control
     internal void Press(EKey key)
     {
         _typedAt = Host.Clock.UnscaledTime;
+        bool wasAllChosen = _isAllChosen;
+        _isAllChosen = false;
         switch (key)
         {
+            case EKey.Backspace or EKey.Delete when wasAllChosen:
+                Clear();
+                break;
             case EKey.Backspace when _caret > 0:
                 int before = Before(_caret);
                 string left = _value.Remove(before, _caret - before);
@@ -129,6 +142,12 @@ public sealed class InputField : Control
     {
         if (IsFocused) Host.Pointer.Focused = null;
         base.OnDisabled();
+    }
+
+    private void Clear()
+    {
+        (_isAllChosen, _caret) = (false, 0);
+        Value = "";
     }
 
     // Never through the middle of a letter that takes two places.

@@ -221,6 +221,21 @@ public class PointerTests
         Assert.Equal("Abcde", field.Value);
     }
 
+    /// <summary>The first press chooses the old name, so that typing replaces it; the second one goes into it.</summary>
+    [Theory]
+    [InlineData(1, "Ben")]
+    [InlineData(2, "AnnaBen")]
+    public void A_name_that_stands_there_gives_way_to_a_new_one(int presses, string name)
+    {
+        var field = _host.Put<InputField>(null, 300, 72);
+        field.Value = "Anna";
+        for (int i = 0; i < presses; i++) _host.Click(field.Middle());
+        _host.Pointer.Type("B");
+        _host.Pointer.Type("en");
+        _host.Step(1 / 60.0);
+        Assert.Equal(name, field.Value);
+    }
+
     [Fact]
     public void A_screen_that_is_gone_leaves_memory_though_it_was_the_last_thing_clicked()
     {

@@ -31,6 +31,7 @@ public sealed class OwnLookTests : IDisposable
             run.Run(1);
             run.Host.FindAll<ProfileItemView>()[0].GetInChildren<Button>()!.Click(); // the rarest stands first
             run.Press("Input");
+            run.Host.Pointer.Press(EKey.End);
             run.Host.Pointer.Type("2");
             run.Press("BTN_Close");
             run.Run(1);
