@@ -68,7 +68,10 @@ internal static class PreparedScene
                 ObjectScene.Open(host, subject, more);
                 return true;
             case "icons":
-                IconScene.Open(host, subject ?? "");
+                PictureSheet.ShowIcons(host, subject ?? "");
+                return true;
+            case "thumbnails":
+                PictureSheet.ShowThumbnails();
                 return true;
             case "card" when subject is not null && more is not null:
                 CardScene.Open(host, subject, double.Parse(more, CultureInfo.InvariantCulture), isRewarded: last != "unasked");

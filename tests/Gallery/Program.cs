@@ -16,6 +16,7 @@ const string Usage = """
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
     icons[:BEGINNING]             every picture below "Icon/" with its name, or those whose names begin so
+    thumbnails                    what players see of each skin and each feed look where they choose one
     card:NAME:SECONDS[:unasked]   a full-screen ad with the scene of that name, so far in
     snakes[:SKIN,SKIN...]         up to twelve skins
     faces[:SKIN,SKIN...[:SIZE]]   calm, hungry and worried faces; the match's camera sees 20 to 60 units up and down

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Coilrun.Feed;
+using Coilrun.Skin;
 using Engine;
 using Engine.Content;
 using Engine.Overlay;
@@ -6,8 +8,8 @@ using Engine.UI;
 
 namespace Gallery;
 
-/// <summary>All pictures below "Icon/" on one sheet, each on light and on dark ground and with its name.</summary>
-internal static class IconScene
+/// <summary>Many pictures on one sheet, each on light and on dark ground and with its name.</summary>
+internal static class PictureSheet
 {
     private const string Folder = "Icon/";
 
@@ -15,21 +17,37 @@ internal static class IconScene
     private static readonly Color Ink = Color.Parse("#22305A");
     private static readonly TextStyle Name = new() { Size = 13, Color = Ink };
 
+    /// <summary>What lies below "Icon/".</summary>
     /// <param name="host">Where they are shown.</param>
     /// <param name="beginning">Of the names that are wanted, without the folder that all share.</param>
-    public static void Open(Host host, string beginning)
+    public static void ShowIcons(Host host, string beginning)
     {
         var names = host.Content.PathsOf(typeof(Picture), Folder + beginning);
         if (names.Count == 0) throw new ArgumentException($"No picture's name begins with {Folder}{beginning}");
-        int columns = FindColumns(names.Count);
-        int rows = (names.Count + columns - 1) / columns;
+        Open([.. names.Select(name => (name[Folder.Length..], host.Content.Get<Picture>(name)))]);
+    }
 
-        var ground = new SceneObject("Icons", place: new RectTransform()).Add<Box>();
+    /// <summary>What players see of each skin and each feed look where they choose one.</summary>
+    public static void ShowThumbnails()
+    {
+        SkinManager.Instance.Init();
+        FeedManager.Instance.Init();
+        var skins = SkinManager.Instance.GetAllSkinItems().Select(static skin => ($"Skin/{skin.ID}", (Picture?)skin.Thumbnail));
+        var feeds = (FeedManager.Instance.GetFeedItemList() ?? []).Select(static feed => ($"Feed/{feed.ID}", (Picture?)feed.Thumbnail));
+        Open([.. skins, .. feeds]);
+    }
+
+    private static void Open(IReadOnlyList<(string Name, Picture? Picture)> pictures)
+    {
+        int columns = FindColumns(pictures.Count);
+        int rows = (pictures.Count + columns - 1) / columns;
+
+        var ground = new SceneObject("Pictures", place: new RectTransform()).Add<Box>();
         ground.Fill = Color.Parse("#FDF0D6");
         var grid = new SceneObject("Grid", ground.Transform, place: new RectTransform()).Add<Grid>();
         (grid.Cell, grid.Columns) = (Cell, columns);
         grid.Place.LocalScale = new Vector3(FindScale(columns, rows));
-        foreach (string name in names) Show(host.Content.Get<Picture>(name), name[Folder.Length..], grid.Transform);
+        foreach (var (name, picture) in pictures) Show(picture, name, grid.Transform);
     }
 
     // With which they are largest.
