@@ -8,4 +8,6 @@ public enum EPauseCause
     TimeOver = 1,
     Outside = 2,
     AdBreak = 4,
+    Growth = 8,
+    Revive = 16,
 }
