@@ -40,7 +40,8 @@ try
     Boot.Start(new OutsideServices(diary)
     {
         Ads = new LocalAdNetwork(AdFaults.Parse(FindAdFaults(options.Remote), host.Log.Error)),
-        RemoteConfiguration = new RemoteConfigurationFile(options.Remote, host.Log.Error),
+        RemoteConfiguration = new DailyConfiguration(
+            new RemoteConfigurationFile(options.Remote, host.Log.Error), host.Clock.LocalNow),
         Notifications = new ReminderList(Path.Combine(options.Data, "reminders.txt"), host.SlowWork),
         CrashLog = new CrashLogFile(Path.Combine(options.Data, "errors.log"), () => host.Clock.LocalNow),
     });

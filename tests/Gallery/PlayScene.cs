@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Coilrun;
+using Coilrun.Field;
 using Coilrun.GlobalReward;
 using Coilrun.UserData;
 using Desktop;
@@ -20,7 +21,7 @@ internal static class PlayScene
     /// <param name="words">
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "rewards" are shown to him, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -35,6 +36,8 @@ internal static class PlayScene
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         string[] standIns = remote.Remove("features", out string? features) ? features.Split('+') : [];
         remote.Remove("rewards", out string? rewards);
+        remote.Remove("shoots", out string? weapon);
+        remote.Remove("drones", out string? drones);
         remote.Remove("switch", out string? newLanguage);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
         var run = new GameRun(seed: stage, remote: remote, machine: machine);
@@ -50,6 +53,8 @@ internal static class PlayScene
         run.Run(2);
         if (seconds > 0) Play(run, pilot, seconds);
         if (place is not null) PutPlayer(run, Array.ConvertAll(place.Split('+'), word => float.Parse(word, CultureInfo.InvariantCulture)));
+        if (weapon is not null) Arm(run, weapon.Split('+'));
+        for (int left = int.Parse(drones ?? "0", CultureInfo.InvariantCulture); left > 0; left--) AddDrone(run);
         if (rewards is not null) Reward(rewards.Split('+'));
         foreach (string button in thenPress) run.Press(button);
         if (wait is not null) run.Run(double.Parse(wait, CultureInfo.InvariantCulture));
@@ -67,6 +72,14 @@ internal static class PlayScene
         [.. rewards.Select(static reward => reward.Split('x', 2)).Select(static reward => GlobalRewardInst.CreateCommonReward(
             Enum.Parse<EGlobalRewardType>(reward[1]), long.Parse(reward[0], CultureInfo.InvariantCulture)))],
         new SourceInfo(ECurrencySource.Mission));
+
+    private static void Arm(GameRun run, string[] weapon) => run.Match?.Player.EquipShooter(
+        Enum.Parse<EProjectileType>(weapon[0]), Enum.Parse<EShootType>(weapon[1]), int.Parse(weapon[2], CultureInfo.InvariantCulture));
+
+    private static void AddDrone(GameRun run)
+    {
+        if (FieldItemPool.Instance.Get(EFieldItemType.Drone) is { } item) run.Match?.Player.OnGetFieldItem(item);
+    }
 
     // The camera needs a moment to follow.
     private static void PutPlayer(GameRun run, float[] place)

@@ -12,6 +12,7 @@ const string Usage = """
                                     features=Mission+Luckyspin for buttons of the lobby whose feature a stand-in plays,
                                     rewards=250xCoin_Fixed+1xRandomSkin_Epic for what he has won just now,
                                     careless=1 for a player who dies sooner,
+                                    shoots=Fire+Circle_Full+9 for a weapon, drones=NUMBER to have them, just before "wait",
                                     at=X+Z to put him there for the last second,
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down

@@ -2,9 +2,11 @@ using Engine.Contacts;
 
 namespace Coilrun.Snake;
 
-/// <summary>What other heads and projectiles do to a rival.</summary>
+/// <summary>What other heads do to a rival.</summary>
 public sealed partial class EnemySnake
 {
+    protected override Action<ESnakeType, ESnakeType>? OnHitProjectile => EnemyContext.OnHitProjectile;
+
     public override void OnBodyEnterHead(Collider my, Collider other)
     {
         var (result, part, head) = JudgeBody(my, other);

@@ -7,7 +7,7 @@ using Ostrel.Statics;
 namespace Coilrun.Snake;
 
 /// <summary>What the player and his rivals share: they pick things up, carry weapons and feel the ground.</summary>
-public abstract class FieldSnake : BaseSnake, IFieldSnake
+public abstract partial class FieldSnake : BaseSnake, IFieldSnake
 {
     private const float AreaSpeed = 0.5f; // of its speed
 
@@ -24,15 +24,6 @@ public abstract class FieldSnake : BaseSnake, IFieldSnake
     public abstract void OnGetFieldItem(FieldItem fieldItem);
 
     public abstract void OnHeadEnterWall(Collider my, Collider other);
-
-    // Nothing flies on the arena yet.
-    public void OnHeadEnterProjectile(Collider my, Collider other)
-    {
-    }
-
-    public void OnBodyEnterProjectile(Collider my, Collider other)
-    {
-    }
 
     public void SetSpeedMultiplier(float multiplier) => BaseStat.SpeedMultiplier = multiplier;
 
@@ -79,7 +70,7 @@ public abstract class FieldSnake : BaseSnake, IFieldSnake
         SetBehaviors(parts, collision, mouth, skin);
         Items = AddBehavior(new SnakeBehavior_FieldItem(BaseInfo, mouth.EnableMagnet, EnableInvincibleState));
         State = AddBehavior(new SnakeBehavior_State(BaseInfo, () => parts.Parts, ChangeOutlineColor, ResetOutlineColor));
-        Weapon = AddBehavior(new SnakeBehavior_Weapon());
+        Weapon = AddBehavior(new SnakeBehavior_Weapon(BaseInfo));
     }
 
     /// <summary>The head ran into a wall that stands on the arena.</summary>

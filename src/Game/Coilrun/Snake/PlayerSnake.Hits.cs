@@ -20,6 +20,8 @@ public sealed partial class PlayerSnake
     private const float REFLECT_WAIT = 0.2f;
     private const float BITTEN_SHAKE = 0.03f; // of what the camera sees
 
+    protected override Action<ESnakeType, ESnakeType>? OnHitProjectile => _playerContext.OnHitProjectile;
+
     public override void OnBodyEnterHead(Collider my, Collider other)
     {
         var (result, part, head) = JudgeBody(my, other);
@@ -136,6 +138,7 @@ public sealed partial class PlayerSnake
         _boostBehavior.Clear();
         Items.Clear();
         Weapon.RemoveWeapon();
+        _droneBehavior.ClearDrone();
         State?.ClearState();
     }
 

@@ -94,6 +94,7 @@ public sealed partial class PlayerSnake
                 TellSpecial(ESensoryFeedbackMoment.Snake_Player_Get_Weapon);
                 break;
             case EFieldItemType.Drone:
+                _droneBehavior.AddDrone();
                 break;
             default:
                 return true;

@@ -22,6 +22,7 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
 
     private PlayerContext _playerContext = new();
     private SnakeBehavior_Boost _boostBehavior = null!; // like the other behaviours, there from Init on
+    private SnakeBehavior_Drone _droneBehavior = null!;
     private bool _bossFighting;
     private double _controlBackAt; // game time
 
@@ -117,6 +118,7 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
         _boostBehavior = AddBehavior(new SnakeBehavior_Boost(
             BaseInfo, () => Parts.Parts, TryAddBody, Items.ApplyMagnetItem,
             () => AbilityTable, BoostItemBuff.Datas, BoostRVBuff.Datas));
+        _droneBehavior = AddBehavior(new SnakeBehavior_Drone(BaseInfo));
     }
 
     private void InitCallbackDict()

@@ -45,6 +45,21 @@ public sealed class RemoteValueTests : IDisposable
         Assert.Equal(["number=30", "off=0", "on=1", "text=a"], answer.Select(value => $"{value.Key}={value.Value}").Order());
     }
 
+    [Theory]
+    [InlineData(30, "{}", "2")]
+    [InlineData(31, "{}", "1")]
+    [InlineData(31, """{"ADBREAK_TYPE_V2": 2}""", "2")]
+    public void The_break_of_a_match_changes_daily_unless_somebody_set_it(int day, string content, string type)
+    {
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, content);
+        string? answer = null;
+        new DailyConfiguration(new RemoteConfigurationFile(file, Assert.Fail), new DateTime(2026, 12, day))
+            .Fetch(values => answer = values["ADBREAK_TYPE_V2"]);
+        File.Delete(file);
+        Assert.Equal(type, answer);
+    }
+
     [Fact]
     public void A_developers_value_wins_from_the_next_start_on()
     {

@@ -4,6 +4,7 @@ using Coilrun.BossFight;
 using Coilrun.GlobalEvent;
 using Coilrun.UserData;
 using Coilrun.Util;
+using Coilrun.Weapon;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
@@ -66,6 +67,7 @@ public sealed partial class FieldManager
     {
         DynamicWall.Hide();
         EnemyTF.SceneObject.SetActive(false);
+        Projectile.ReleaseAll();
         // Not before: a head that was about to touch somebody would still die of it.
         PauseInternal(EPauseCause.TimeOver, false);
         Crown.SceneObject.SetActive(false);

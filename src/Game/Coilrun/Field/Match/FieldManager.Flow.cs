@@ -4,6 +4,7 @@ using Coilrun.CoinReward;
 using Coilrun.Skin;
 using Coilrun.Snake;
 using Coilrun.UserData;
+using Coilrun.Weapon;
 using Ostrel.BuildTools;
 using Ostrel.Statics;
 
@@ -123,6 +124,7 @@ public sealed partial class FieldManager
             snake.ClearBehavior();
         }
 
+        Projectile.ReleaseAll();
         FieldItemPool.Instance.ReturnAll();
         FieldFXPool.Instance.ReturnAll();
         FieldObjectPool.Instance.ReturnAll();

@@ -1,0 +1,15 @@
+namespace Services.RemoteConfiguration;
+
+/// <summary>Adds what changes from day to day, as a server would. Values that somebody set on purpose win.</summary>
+/// <param name="set">Those values.</param>
+/// <param name="today">The player's date.</param>
+public sealed class DailyConfiguration(IRemoteConfiguration set, DateTime today) : IRemoteConfiguration
+{
+    public void Fetch(Action<IReadOnlyDictionary<string, string>> done) => set.Fetch(values =>
+    {
+        var all = new Dictionary<string, string>(values);
+        // The break in a match: 1 is half-time with its prizes, 2 brings fire and ice.
+        all.TryAdd("ADBREAK_TYPE_V2", today.Day % 2 == 0 ? "2" : "1");
+        done(all);
+    });
+}
