@@ -20,7 +20,8 @@ internal static class PlayScene
 {
     /// <param name="words">
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
-    /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
+    /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
+    /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
     /// moment, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
@@ -31,6 +32,8 @@ internal static class PlayScene
         double seconds = double.Parse(words[1], CultureInfo.InvariantCulture);
         var remote = words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
         remote.Remove("matches", out string? matches);
+        remote.Remove("tries", out string? tries);
+        int seed = remote.Remove("seed", out string? chance) ? int.Parse(chance, CultureInfo.InvariantCulture) : stage;
         remote.Remove("at", out string? place);
         remote.Remove("wait", out string? wait);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
@@ -40,7 +43,7 @@ internal static class PlayScene
         remote.Remove("drones", out string? drones);
         remote.Remove("switch", out string? newLanguage);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
-        var run = new GameRun(seed: stage, remote: remote, machine: machine);
+        var run = new GameRun(seed: seed, remote: remote, machine: machine);
         StandIn.AddAll(standIns);
         if (stage > 1 || matches is not null)
         {
@@ -50,6 +53,7 @@ internal static class PlayScene
             GameFlowManager.Instance.EnterLobby();
         }
 
+        if (tries is not null) UserDataManager.Stage.SetStageAttemptCount_Cheat(int.Parse(tries, CultureInfo.InvariantCulture));
         run.Run(2);
         if (seconds > 0) Play(run, pilot, seconds);
         if (place is not null) PutPlayer(run, Array.ConvertAll(place.Split('+'), word => float.Parse(word, CultureInfo.InvariantCulture)));

@@ -8,7 +8,8 @@ const string Usage = """
     play:STAGE:SECONDS            a moment of a real match; 0 seconds is the lobby. Behind it, each after a colon:
                                     KEY=VALUE for remote settings, then=BUTTON+BUTTON for what is pressed after that,
                                     wait=SECONDS to watch what that did,
-                                    matches=NUMBER that were played before,
+                                    matches=NUMBER that were played before, tries=NUMBER of them on this stage,
+                                    seed=NUMBER to let chance fall differently,
                                     features=Mission+Luckyspin for buttons of the lobby whose feature a stand-in plays,
                                     rewards=250xCoin_Fixed+1xRandomSkin_Epic for what he has won just now,
                                     careless=1 for a player who dies sooner,

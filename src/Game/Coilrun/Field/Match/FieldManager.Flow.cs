@@ -51,6 +51,7 @@ public sealed partial class FieldManager
         _nativeAdsController?.OnStartGame(
             _player.BaseInfo.HeadTF, DynamicWall.TopNativeAdsSpawnPoint, DynamicWall.BotNativeAdsSpawnPoint);
         Crown.SceneObject.SetActive(true);
+        StartGoldRush();
         ReportAttempt();
         UserDataManager.Stage.OnStartGame();
         foreach (var enemy in _enemies) enemy.AdaptNamePlateScale();

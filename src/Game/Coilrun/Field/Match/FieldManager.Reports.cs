@@ -18,6 +18,7 @@ public sealed partial class FieldManager
     {
         AnalyticsHelper.SetIngameInfo(new AnalyticsHelper.IngameInfo
         {
+            IsGoldRushOn = _isGoldRush,
             GetSnakeLevel = () => _player.BaseStat.Level,
             GetBossLevel = () => BossLevel,
             GetRemainTime = () => (int)_clock.LeftTime,

@@ -1,0 +1,116 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.Skin;
+using Coilrun.Snake;
+using Engine;
+using Engine.Drawing;
+using Engine.Motion;
+using Ostrel.Util;
+
+namespace Coilrun.Util;
+
+/// <summary>A little snake that runs away in a random direction, swaying a little. It is only there to be looked at.</summary>
+public sealed class ScatterSnake : Component
+{
+    private const float BODY_DISTANCE = 1.2f;
+    private const float MostAngle = 150; // degrees away from the top of the screen: nobody runs straight down
+
+    private static readonly Vector2 Speed = new(20, 25); // a second
+    private static readonly Vector2 Sway = new(3, 6); // by how much its direction changes in a second
+    private static readonly Vector2 SwayTime = new(0.2f, 0.3f); // seconds from one side to the other
+
+    private readonly List<Vector3> _headPosPath = [];
+    private readonly List<Transform> _snakeParts = [];
+    private Vector3 _headPosition;
+    private Vector2 _dirction;
+    private Tween? _dirChangeTweener;
+
+    /// <summary>Set by the template, like the rest.</summary>
+    public Model Head { get; init; } = null!;
+
+    public SnakeEyes Eyes { get; init; } = null!;
+
+    /// <summary>The parts behind the head, the tail last.</summary>
+    public IReadOnlyList<Model> Bodys { get; init; } = null!;
+
+    /// <summary>Where it runs, on the ground plane.</summary>
+    public static Vector2 GetRandomDir(Chance chance)
+    {
+        while (true)
+        {
+            var direction = new Vector2(chance.Range(-1f, 1f), chance.Range(-1f, 1f));
+            if (direction.LengthSquared() <= 1 && MathF.Abs(Angle(direction)) < MostAngle) return direction;
+        }
+    }
+
+    public void Init(SkinItem skinItem)
+    {
+        RefreshSkin(skinItem);
+        _dirction = Space.Normalize(GetRandomDir(Host.Chance));
+        _headPosition = Transform.Position;
+        PutHead();
+        _snakeParts.AddRange([Head.Transform, .. Bodys.Select(static body => body.Transform)]);
+        _headPosPath.AddRange(_snakeParts.Select(static part => part.Position));
+        float most = Sway.Draw();
+        _dirChangeTweener = Tween
+            .Number(-most, most, SwayTime.Draw(), sway => _dirction += new Vector2(sway * Host.Clock.DeltaTime))
+            .Ease(EEase.Linear).Loop(ELoop.Yoyo).TiedTo(this);
+        StartRoutine(Co_Run(Speed.Draw()));
+    }
+
+    public void Release()
+    {
+        _dirChangeTweener?.Stop();
+        ObjectUtil.SafeDestroy(this);
+    }
+
+    private static float Angle(Vector2 direction) => MathF.Atan2(direction.X, direction.Y) / Space.Degree;
+
+    private void RefreshSkin(SkinItem skinItem)
+    {
+        Dress(Head, EPartType.Head, 0);
+        if (Head.Mesh is { } face) Eyes.Fit(face);
+        for (int i = 0; i < Bodys.Count; i++)
+            Dress(Bodys[i], i == Bodys.Count - 1 ? EPartType.Tail : EPartType.Body, i + 1);
+
+        void Dress(Model part, EPartType type, int place)
+        {
+            part.Mesh = skinItem.MeshData?.GetMesh(type, 0, place);
+            part.Material = skinItem.Material ?? part.Material;
+        }
+    }
+
+    private void PutHead()
+    {
+        Head.Transform.Position = _headPosition;
+        Head.Transform.Euler = new Vector3(0, Angle(_dirction), 0);
+    }
+
+    private IEnumerator Co_Run(float speed)
+    {
+        while (true)
+        {
+            _headPosition += Head.Transform.Forward * speed * Host.Clock.DeltaTime;
+            PutHead();
+            FollowHead();
+            yield return null;
+        }
+    }
+
+    private void FollowHead()
+    {
+        float ahead = Vector3.Distance(_headPosition, _headPosPath[0]);
+        for (; ahead >= BODY_DISTANCE; ahead -= BODY_DISTANCE)
+        {
+            _headPosPath.Insert(0, _headPosPath[0] + (Space.Normalize(_headPosition - _headPosPath[0]) * BODY_DISTANCE));
+            _headPosPath.RemoveAt(_headPosPath.Count - 1);
+        }
+
+        float share = Math.Clamp(ahead / BODY_DISTANCE, 0, 1);
+        for (int i = 1; i < _snakeParts.Count; i++)
+        {
+            _snakeParts[i].Position = Vector3.Lerp(_headPosPath[i], _headPosPath[i - 1], share);
+            _snakeParts[i].Rotation = Space.Look(_snakeParts[i - 1].Position - _snakeParts[i].Position);
+        }
+    }
+}
