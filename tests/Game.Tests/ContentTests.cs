@@ -1,4 +1,5 @@
 using Engine.Content;
+using Engine.Drawing;
 using Ostrel.Statics;
 
 namespace Game.Tests;
@@ -14,6 +15,7 @@ public class ContentTests
         Helper.LoadFromResources();
         var check = new ContentCheck(host);
         check.Know("text", DataBase.ContainsKey<Locale>);
+        check.Know("model", path => host.Content.Get<Mesh>(path) is not null);
         var faults = check.Run();
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }

@@ -28,6 +28,14 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         return _meshes[(key, "")] = TryBuild(path, "", worn);
     }
 
+    /// <summary>The mesh of a recipe in the colours that another file has for its own.</summary>
+    public Mesh? FindInColorsOf(string path, string file)
+    {
+        string key = $"{path} in {file}";
+        if (_meshes.TryGetValue((key, ""), out var mesh)) return mesh;
+        return _meshes[(key, "")] = TryBuild(path, ColorsOf(file), null);
+    }
+
     /// <summary>
     /// As <see cref="Find"/>, with the colours behind the path: "Toys/Car main #FF5A6E". So templates write it.
     /// </summary>
@@ -68,6 +76,13 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
 
     private Mesh? TryBuild(string path, string colors, string? worn)
     {
+        if (Palette.TryParse(colors, out var palette, out string reason)) return TryBuild(path, palette, worn);
+        log.Error(new RecipeException(path, 1, $"it was asked for in colours '{colors}': {reason}").Message);
+        return null;
+    }
+
+    private Mesh? TryBuild(string path, Palette colors, string? worn)
+    {
         try
         {
             return Build(path, colors, worn);
@@ -79,14 +94,12 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         }
     }
 
-    private Mesh Build(string path, string colors, string? worn)
+    private Mesh Build(string path, Palette colors, string? worn)
     {
         int slash = path.LastIndexOf('/');
         string fileName = slash < 0 ? path : path[..slash];
         var file = FindFile(fileName) ?? throw new RecipeException(fileName, 1, "there is no such file");
-        if (!Palette.TryParse(colors, out var palette, out string reason))
-            throw file.Error(1, $"{path} was asked for in colours '{colors}': {reason}");
-        return RecipeBuilder.Build(FindFile, file, path[(slash + 1)..], palette, worn);
+        return RecipeBuilder.Build(FindFile, file, path[(slash + 1)..], colors, worn);
     }
 
     private RecipeFile? FindSound(string path)

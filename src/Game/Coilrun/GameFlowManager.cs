@@ -67,6 +67,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         FieldGroundManager.Instance.Init();
         AdBreakManager.Instance.Init();
         SocialManager.Instance.Init();
+        ObstacleManager.Instance.Init();
         // It looks at what the player has to see which of the rewards that he was owed he got: before he can earn more.
         _ = GlobalRewardManager.Instance;
         // These read their templates behind the loading bar, not when the first match begins.

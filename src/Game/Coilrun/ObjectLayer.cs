@@ -33,5 +33,7 @@ public static class ObjectLayer
         layers.Search(Sense, Item);
         layers.Search(Sight, Head, Item);
         layers.Search(Projectile, Head, Body);
+        // A few of them feel bodies too; heads look for all of them.
+        layers.Search(Obstacle, Body);
     }
 }

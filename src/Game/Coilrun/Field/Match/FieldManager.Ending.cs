@@ -71,6 +71,7 @@ public sealed partial class FieldManager
         // Not before: a head that was about to touch somebody would still die of it.
         PauseInternal(EPauseCause.TimeOver, false);
         Crown.SceneObject.SetActive(false);
+        HideObstacles();
         FieldItemPool.Instance.ReturnAll();
         Spawner.Clear();
         _fieldGround?.OpenWide();

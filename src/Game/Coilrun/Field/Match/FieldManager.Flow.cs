@@ -47,6 +47,7 @@ public sealed partial class FieldManager
         StartRoutine(Co_GrowEnemy());
         StartRoutine(Co_ShowThreats());
         StartRoutine(Co_ArrangePlates());
+        CreateObstacles();
         Spawner.OnStart(_player);
         _nativeAdsController?.OnStartGame(
             _player.BaseInfo.HeadTF, DynamicWall.TopNativeAdsSpawnPoint, DynamicWall.BotNativeAdsSpawnPoint);

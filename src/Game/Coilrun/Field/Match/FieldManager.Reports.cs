@@ -31,7 +31,7 @@ public sealed partial class FieldManager
         if (reason == EGameOverReason.Success) AnalyticsHelper.Stage.SendEvent_StageComplete(UserDataManager.Stage.StageNumber);
         AnalyticsHelper.Stage.SendEvent_End(
             new StageEnd { Reason = reason, Rank = PlayerRank, KillCount = _player.KillCount }, standing: null);
-        AnalyticsHelper.Stage.SendEvent_TimeAttack_Try_End_Obstacle(reason, obstacleLevel: 0);
+        AnalyticsHelper.Stage.SendEvent_TimeAttack_Try_End_Obstacle(reason, ObstacleLevel);
         AnalyticsHelper.SetIngameInfo(null);
     }
 }

@@ -89,7 +89,7 @@ public sealed partial class FieldManager
         var place = new Vector3(head.X + (cos * distance), 0, head.Z + (sin * distance));
         bool isAlongWall = DynamicWall.IsInsideField(place, _fieldConfig.ENEMY_SPAWN_OFFSET_MAX, false)
             && !DynamicWall.IsInsideField(place, _fieldConfig.ENEMY_SPAWN_OFFSET_MIN, false);
-        return isAlongWall ? place : null;
+        return isAlongWall && !IsOverlapObstacle(place) ? place : null;
     }
 
     private IEnumerator Co_RefreshRanking() => Co_Repeat(_fieldConfig.Grow.Interval, RefreshRanking);

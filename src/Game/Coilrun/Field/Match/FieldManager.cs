@@ -120,7 +120,7 @@ public sealed partial class FieldManager : BehaviourBase
         _stageData.field_item_spawn_group,
         DynamicWall,
         () => _clock.LeftTime,
-        IsInsideField,
+        IsEnablePos,
         () => IsPaused,
         () => _isClosed);
 
