@@ -83,18 +83,21 @@ public sealed class SnakeBehavior_Drone(BaseInfo baseInfo) : ISnakeBehavior
         }
     }
 
-    // The first part of somebody else that can be seen.
+    // The first part of somebody else that can be seen; a head only when there is nothing else, as a bullet can't harm it.
     private Transform? FindTarget()
     {
         _near.Clear();
         baseInfo.BaseGO.Host.Contacts.Overlap(
             baseInfo.HeadPos, baseInfo.Scale.X * DRONE_DETECT_RADIUS, ObjectLayer.Parts, _near);
+        Transform? head = null;
         foreach (var collider in _near)
         {
-            if (SnakePart.Identify(collider) is { BaseType: not ESnakeType.Player } part
-                && CameraManager.Instance.IsInViewport(part.WorldPos)) return part.Transform;
+            if (SnakePart.Identify(collider) is not { BaseType: not ESnakeType.Player } part
+                || !CameraManager.Instance.IsInViewport(part.WorldPos)) continue;
+            if (part.Type != EPartType.Head) return part.Transform;
+            head ??= part.Transform;
         }
 
-        return null;
+        return head;
     }
 }
