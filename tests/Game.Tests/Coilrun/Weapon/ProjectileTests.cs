@@ -14,7 +14,7 @@ public sealed class ProjectileTests : IDisposable
 {
     private const float Ahead = 24;
 
-    private readonly GameRun _run = new();
+    private readonly GameRun _run = new(remote: new Dictionary<string, string> { ["AB_P_T"] = "30" });
     private readonly FieldManager _match;
     private readonly EnemySnake _rival;
 
@@ -27,7 +27,7 @@ public sealed class ProjectileTests : IDisposable
         foreach (var other in rivals.Skip(1)) other.SceneObject.SetActive(false);
         FieldItemPool.Instance.ReturnAll();
         _match.Player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
-        // He stands in the way and can't run.
+        _match.Player.SetSpeedMultiplier(0);
         _rival.SetSpeedMultiplier(0);
         _rival.ArrangeParts(new Vector3(0, 0, Ahead), Vector3.UnitZ);
     }
@@ -64,7 +64,6 @@ public sealed class ProjectileTests : IDisposable
     public void A_shot_flies_as_far_on_a_slow_computer()
     {
         _rival.SceneObject.SetActive(false);
-        _match.Player.SetSpeedMultiplier(0);
         float quick = FlyHalfSecond(framesPerSecond: 60), slow = FlyHalfSecond(framesPerSecond: 20);
         Assert.InRange(slow / quick, 0.9, 1.1);
     }
@@ -87,14 +86,18 @@ public sealed class ProjectileTests : IDisposable
         Assert.NotEqual(place, shot.Transform.Position);
     }
 
-    [Fact]
-    public void Weapons_drones_and_shots_end_with_their_snake()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Weapons_drones_and_shots_end_with_a_death_and_before_the_duel(bool isDuel)
     {
+        if (isDuel) _run.RunUntil(() => _match.Progress > 0.93f, 30);
         Take(EFieldItemType.Shooter_Fire);
         Take(EFieldItemType.Drone);
         UntilShot();
         Assert.Single(_run.Host.FindAll<FlyingDrone>());
-        _match.Player.Die(ESnakeType.Unknown, "");
+        if (isDuel) _run.RunUntil(() => !_match.EnemyTF.SceneObject.ActiveInHierarchy, 10);
+        else _match.Player.Die(ESnakeType.Unknown, "");
         _run.Run(0.1);
         Assert.Empty(_run.Host.FindAll<FlyingDrone>());
         Assert.Empty(_run.Host.FindAll<Weapon_Shooter>());
@@ -110,7 +113,6 @@ public sealed class ProjectileTests : IDisposable
         _match.Player.ActiveInvincible();
         for (int i = 0; i < 8; i++) Take(EFieldItemType.Drone);
         Assert.Equal(6, _run.Host.FindAll<FlyingDrone>().Count);
-        _match.Player.SetSpeedMultiplier(0);
         _run.Run(21);
         Assert.Empty(_run.Host.FindAll<FlyingDrone>());
     }
