@@ -94,6 +94,7 @@ public sealed class Weapon_Shooter : Component, IWeapon
         for (int i = 0; i < count; i++)
         {
             yield return Co_Charge(isStop);
+            ShowShot();
             Shoot(Forward);
             Rotator.RemoveOrbs(1);
             yield return CoroutineUtil.WaitForSeconds(ShootInterval);
@@ -109,6 +110,7 @@ public sealed class Weapon_Shooter : Component, IWeapon
         {
             Rotator.AddOrbs(angles.Length, ShootDelay);
             yield return Co_Charge(isStop);
+            ShowShot();
             var forward = Forward;
             foreach (float angle in angles) Shoot(ShootRules.Turn(forward, angle));
             Rotator.RemoveOrbs(angles.Length);
@@ -136,6 +138,16 @@ public sealed class Weapon_Shooter : Component, IWeapon
         Context.PlayShootAni(done, ShootSpeed);
     }
 
+    // Once for all shots that leave together.
+    private void ShowShot()
+    {
+        _shootFX?.Restart();
+        if (Context.ProjectileType == EProjectileType.Fire)
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Weapon_Fire_Shot);
+        else if (Context.ProjectileType == EProjectileType.Ice)
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Weapon_Ice_Shot);
+    }
+
     private void Shoot(Vector3 direction)
     {
         if (ObjectUtil.Instantiate(_projectileRes, null) is not { } projectile) return;
@@ -145,11 +157,6 @@ public sealed class Weapon_Shooter : Component, IWeapon
         var target = start + ((direction with { Y = 0 }) * reach);
         projectile.Init(
             new ProjectileContext(Context.ProjectileType, owner, start, ProjectileDuration), target, owner.Scale * ScaleRate);
-        _shootFX?.Restart();
-        if (Context.ProjectileType == EProjectileType.Fire)
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Weapon_Fire_Shot);
-        else if (Context.ProjectileType == EProjectileType.Ice)
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Weapon_Ice_Shot);
     }
 
     private ParticleEffect? CreateEffect(string path, Vector3 offset, Vector3 scale)
