@@ -10,6 +10,7 @@ internal static class ArenaFrames
     private const int WarmUp = 3000;
     private const int Rounds = 20;
     private const int FramesPerRound = 60;
+    private const int FramesPerVolley = 20; // then the first of them have left the picture
 
     public static void Print()
     {
@@ -31,8 +32,16 @@ internal static class ArenaFrames
         Measure(arena, painter, FramesPerRound);
         var fasting = Measure(arena, painter, Rounds * FramesPerRound);
 
+        var shooting = new List<Frame>();
+        for (int i = 0; i < Rounds; i++)
+        {
+            arena.Shoot();
+            shooting.AddRange(Measure(arena, painter, FramesPerVolley));
+        }
+
         Report.Show("snakes and items (1.6 at most)", Measurement.Usual([.. eating.Select(static frame => frame.Game)]));
         Report.Show("  while nobody eats (0 bytes)", Measurement.Usual([.. fasting.Select(static frame => frame.Game)]));
+        Report.Show("  while 40 shots fly (0 bytes)", Measurement.Usual([.. shooting.Select(static frame => frame.Game)]));
         Report.Show("the engine (4 at most)", Measurement.Usual([.. eating.Select(static frame => frame.Engine)]));
         Report.Show("the whole frame, drawn too (8 at most)", Measurement.Usual([.. eating.Select(static frame => frame.Whole)]));
         Report.Show("  the longest of them", "F4", eating.Max(static frame => frame.Whole.Milliseconds));

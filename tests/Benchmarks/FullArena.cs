@@ -3,6 +3,7 @@ using Coilrun.Feed;
 using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.Snake;
+using Coilrun.Weapon;
 using Engine;
 using Ostrel.Statics;
 using Players;
@@ -14,6 +15,7 @@ internal sealed class FullArena : IDisposable
 {
     private const int Parts = 50;
     private const int Items = 800;
+    private const int Shots = 40;
     private const float HalfSize = 190;
     private const float LongTime = 10_000; // seconds
 
@@ -56,6 +58,14 @@ internal sealed class FullArena : IDisposable
     public void ShutMouths()
     {
         foreach (var mouth in Host.FindAll<SnakeMouth>()) mouth.EnableCollider(false);
+    }
+
+    /// <summary>Lets the player shoot to all sides.</summary>
+    public void Shoot()
+    {
+        Projectile.ReleaseAll();
+        _run.Match!.Player.EquipShooter(EProjectileType.Ice, EShootType.Circle_Full, Shots);
+        _run.RunUntil(() => Host.FindAll<Projectile>().Count > 0, 5);
     }
 
     public void Dispose() => _run.Dispose();

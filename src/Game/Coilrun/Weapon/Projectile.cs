@@ -80,7 +80,7 @@ public class Projectile : Component
     }
 
     // After all that can pause the match: what it touches right then is told when the match goes on.
-    protected override void LateUpdate() => Collider.IsPaused = BaseInfo.IsPaused;
+    protected override void LateUpdate() => Collider.IsPaused = _context is { BaseInfo.IsPaused: true };
 
     private IEnumerator Co_Fly(Vector3 target, Vector3 scale)
     {
