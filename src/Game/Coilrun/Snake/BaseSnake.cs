@@ -106,7 +106,7 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
     {
         Parts.StopMoveHead();
         Parts.StopMoveBody();
-        StopRoutines();
+        StopAll();
     }
 
     public void SetPaused(bool isPaused)
@@ -116,7 +116,7 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
         foreach (var collider in Head.SceneObject.GetAllInChildren<Collider>()) collider.IsPaused = isPaused;
     }
 
-    public void Release() => StopRoutines();
+    public void Release() => StopAll();
 
     /// <summary>Lets go of everything that outlives the snake. Called before its object goes.</summary>
     public virtual void ClearBehavior()
@@ -136,6 +136,9 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
     /// <summary>Protects the snake for a while.</summary>
     public Routine? EnableInvincibleState(float duration, Action? doneCallback) =>
         StartRoutine(Co_EnableInvincibleState(duration, doneCallback));
+
+    /// <summary>Ends everything that it is in the middle of.</summary>
+    protected virtual void StopAll() => StopRoutines();
 
     protected void SetContext(BaseContext baseContext)
     {

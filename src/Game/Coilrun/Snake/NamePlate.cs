@@ -89,6 +89,9 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
         Write();
     }
 
+    /// <summary>Turns to a camera that turns.</summary>
+    public void Face(Quaternion rotation) => _tmpRotation = rotation;
+
     /// <summary>Turns to the camera of a duel, with letters of one size for both snakes.</summary>
     public void FaceDuel(Quaternion rotation)
     {

@@ -44,7 +44,7 @@ public sealed partial class PlayerSnake
 
     public override void OnHeadEnterWall(Collider my, Collider other)
     {
-        if (other.Get<FieldWall>() is not { IsInvisible: false } wall) return;
+        if (IsCarried || other.Get<FieldWall>() is not { IsInvisible: false } wall) return;
         if (HasControl)
         {
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Collision_Effect);
@@ -74,7 +74,7 @@ public sealed partial class PlayerSnake
         if (IsDead || IsActiveState(ESnakeState.Invincible)) return;
         Parts.LastBodyCount = Parts.PartCount - 1;
         IsDead = true;
-        StopRoutines();
+        StopAll();
         ClearEffects();
         FieldFXPool.Instance.TrySpawnInkOnDead(Skin.ColorType, HeadPosition, BaseStat.Scale);
         Head.SceneObject.SetActive(false);
@@ -114,7 +114,7 @@ public sealed partial class PlayerSnake
     /// <summary>Lines the snake up for the duel with the boss.</summary>
     public void ReadyToBossFight(Vector3 startPos)
     {
-        StopRoutines();
+        StopAll();
         Parts.StartMoveBody();
         NamePlate?.FaceDuel(IBossFighter.BOSSFIGHT_ROTATION);
         StopCameraCulling();

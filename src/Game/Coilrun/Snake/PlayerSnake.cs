@@ -57,7 +57,7 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
         }
     }
 
-    private bool HasControl => Host.Clock.Time >= _controlBackAt;
+    private bool HasControl => !IsCarried && Host.Clock.Time >= _controlBackAt;
 
     public void Init(BaseContext baseContext, PlayerContext playerContext)
     {
@@ -118,6 +118,7 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
         _boostBehavior = AddBehavior(new SnakeBehavior_Boost(
             BaseInfo, () => Parts.Parts, TryAddBody, Items.ApplyMagnetItem,
             () => AbilityTable, BoostItemBuff.Datas, BoostRVBuff.Datas));
+        HearObstacles();
         _droneBehavior = AddBehavior(new SnakeBehavior_Drone(BaseInfo));
     }
 

@@ -22,6 +22,10 @@ public sealed class SnakeBehavior_Collision(
     public void OnHeadExitObstacle(EObstacleType obstacleType, object? argument) =>
         onHeadExitObstacleDict.GetValueOrDefault(obstacleType)?.Invoke(argument);
 
+    /// <summary>Lets the head hear of one more kind of obstacle.</summary>
+    public void AddOnEnterObstacle(EObstacleType obstacleType, Action<object?> onEnter) =>
+        onHeadEnterObstacleDict[obstacleType] = onEnter;
+
     /// <summary>Changes what a head does about a layer that it knows; none makes it ignore the layer.</summary>
     public void ReplaceOnEnterSelf(int layer, Action<Collider, Collider>? onEnterSelf)
     {
