@@ -9,12 +9,17 @@ internal sealed class ModelPainter : IDisposable
     // Outlines are at least one pixel wide on a screen of this height.
     private const float PixelsOfLines = 960;
 
+    private const float Bottomless = -1e9f;
+
     private static readonly Vector3 NeutralBounce = new(0.46f, 0.48f, 0.58f);
 
     private readonly ShaderProgram _shader = new("model", isLit: true);
     private readonly Dictionary<Mesh, GpuMesh> _meshes = [];
 
-    public void Begin(Shot shot, in Matrix4x4 toClip)
+    /// <param name="shot">What they are part of.</param>
+    /// <param name="toClip">Its camera.</param>
+    /// <param name="isUnderground">Whether they lie below the ground, not on it.</param>
+    public void Begin(Shot shot, in Matrix4x4 toClip, bool isUnderground = false)
     {
         var lens = shot.Lens;
         _shader.Use();
@@ -23,6 +28,7 @@ internal sealed class ModelPainter : IDisposable
         _shader.Set("uHighlight", lens.Right * -0.30f + lens.Up * 0.36f - lens.Forward * 0.884f);
         _shader.Set("uBounce", shot.Surroundings is { } near ? Vector3.Lerp(NeutralBounce, near.Ground.Rgb * 0.56f, 0.5f) : NeutralBounce);
         _shader.Set("uGround", shot.Surroundings?.Height ?? 0);
+        _shader.Set("uFloor", isUnderground || shot.Surroundings is null ? Bottomless : shot.Surroundings.Height);
         _shader.Set("uPixel", 2 * lens.HalfHeight / PixelsOfLines);
         var deeper = Vector4.Transform(new Vector4(lens.Forward, 0), toClip);
         _shader.Set("uDeeper", new Vector2(deeper.Z, deeper.W));

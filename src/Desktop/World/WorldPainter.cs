@@ -59,7 +59,7 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         if (shot.Surroundings is { } ground)
         {
-            DrawModels(shot, toClip, static batch => batch.Behind);
+            DrawModels(shot, toClip, static batch => batch.Behind, isUnderground: true);
             DrawGround(shot, ground, toClip, shadows, picture.Texture);
         }
 
@@ -135,11 +135,12 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
         _spots.Draw(shot.Glows.Items, toClip);
     }
 
-    private void DrawModels(Shot shot, in Matrix4x4 toClip, Func<MeshBatch, FlatList<MeshCopy>> copies)
+    private void DrawModels(
+        Shot shot, in Matrix4x4 toClip, Func<MeshBatch, FlatList<MeshCopy>> copies, bool isUnderground = false)
     {
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthTest();
-        _models.Begin(shot, toClip);
+        _models.Begin(shot, toClip, isUnderground);
         foreach (var batch in shot.Meshes) _models.Draw(batch.Mesh, copies(batch));
     }
 

@@ -36,7 +36,9 @@ public sealed class BlobShadow : Drawable
     protected internal override void AddTo(Shot shot)
     {
         if (shot.Surroundings is not { } ground) return;
-        shot.Shadows.Add() = Spot(Transform.Position with { Y = ground.Height }, WorldRadius, Strength);
+        // What goes into the ground takes its shadow along.
+        float depth = (ground.Height - Transform.Position.Y) / WorldRadius;
+        if (depth < 1) shot.Shadows.Add() = Spot(Transform.Position with { Y = ground.Height }, WorldRadius, Strength * Math.Min(1 - depth, 1));
     }
 
     /// <summary>The shadow of something that stands at a place.</summary>

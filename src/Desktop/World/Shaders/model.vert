@@ -17,6 +17,7 @@ uniform mat4 uToClip;
 uniform vec2 uDeeper;                                   // what one unit away from the camera adds to z and w
 uniform float uPixel;                                   // height of a pixel, of 960, one unit ahead
 uniform float uGround;
+uniform float uFloor;                                   // nothing is seen below it
 
 out vec3 normal;
 out vec4 color;
@@ -28,6 +29,8 @@ const float LineDepth = 9.2;                            // line widths
 
 void main() {
     vec3 world = copyX * inPosition.x + copyY * inPosition.y + copyZ * inPosition.z + copyOrigin;
+    // What is half in the ground lies flat on it: the ground itself has no depth and would hide nothing.
+    world.y = max(world.y, uFloor);
     // Shapes are hardly ever stretched, so the axes serve for normals too.
     normal = normalize(copyX * inNormal.x + copyY * inNormal.y + copyZ * inNormal.z);
     color = inColor;

@@ -97,11 +97,13 @@ public sealed class CameraManager : BehaviourBase
         return distance.X <= _viewExtents.X && distance.Y <= _viewExtents.Y && distance.Z <= _viewExtents.Z;
     }
 
-    /// <summary>Lays the view box around a point. Whoever moves the camera itself calls it, too.</summary>
+    /// <summary>Lays the view box around what it shows. Whoever moves the camera itself calls it, too.</summary>
+    /// <param name="position">What it looks at, or is on its way to.</param>
+    /// <param name="orthographicSize">Of the picture.</param>
     public void ApplyViewBounds(Vector3 position, float orthographicSize)
     {
         float pitch = Transform.Euler.X * Space.Degree;
-        _viewCenter = position;
+        _viewCenter = FindMiddle(position);
         _viewExtents = new Vector3(
             BoxWidthFactor * orthographicSize * Screen.Aspect,
             BoxHalfHeight,
@@ -163,6 +165,13 @@ public sealed class CameraManager : BehaviourBase
         }
 
         if (!LockedOrthoSize) ApplyViewBounds(FollowTF.Position, size);
+    }
+
+    // Of the picture, at the height of its target: that one itself may still lie far outside.
+    private Vector3 FindMiddle(Vector3 target)
+    {
+        var forward = Transform.Forward;
+        return forward.Y < -0.1f ? Position + (forward * ((target.Y - Position.Y) / forward.Y)) : target;
     }
 
     private IEnumerator Co_Shake(float magnitude)

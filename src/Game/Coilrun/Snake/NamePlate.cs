@@ -62,6 +62,8 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
         }
     }
 
+    private bool IsInGround => Transform.Parent is { Position.Y: < 0 };
+
     public void Init(Transform targetTF, Quaternion tmpRotation)
     {
         Transform.SetParent(targetTF, keepWorldPlace: false);
@@ -148,7 +150,7 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
         if (!Enable) return;
         Label!.Transform.Rotation = _tmpRotation;
         float step = Host.Clock.DeltaTime / FadeTime;
-        Label.Alpha = Math.Clamp(Label.Alpha + (IsCovered ? -step : step), 0, 1);
+        Label.Alpha = Math.Clamp(Label.Alpha + (IsCovered || IsInGround ? -step : step), 0, 1);
     }
 
     private void EndBounce()
