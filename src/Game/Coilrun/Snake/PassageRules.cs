@@ -9,10 +9,10 @@ public static class PassageRules
     private const float GatheringShare = 0.3f; // of the time on a bridge
     private const float PoleMeetingShare = 0.2f; // of the time on a pole, at either end
 
-    /// <summary>It gathers itself at the beginning, then it is over the bridge in one leap.</summary>
+    /// <summary>It gathers itself at the beginning, then it is over the bridge in one rush.</summary>
     public static Vector3 OnBridge(Vector3 enter, Vector3 exit, float progress)
     {
-        const float Height = 0.15f; // of the length
+        const float Height = 0.06f; // of the length, like the boards
         float share = Math.Clamp((progress - GatheringShare) / (1 - GatheringShare), 0, 1);
         float height = 4 * share * (1 - share) * Height * Vector3.Distance(enter, exit);
         return Vector3.Lerp(enter, exit, share) + new Vector3(0, height, 0);

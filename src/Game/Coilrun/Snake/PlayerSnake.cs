@@ -23,6 +23,7 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
     private PlayerContext _playerContext = new();
     private SnakeBehavior_Boost _boostBehavior = null!; // like the other behaviours, there from Init on
     private SnakeBehavior_Drone _droneBehavior = null!;
+    private SnakeBehavior_Airbone _airboneBehavior = null!;
     private bool _bossFighting;
     private double _controlBackAt; // game time
 
@@ -118,6 +119,7 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
         _boostBehavior = AddBehavior(new SnakeBehavior_Boost(
             BaseInfo, () => Parts.Parts, TryAddBody, Items.ApplyMagnetItem,
             () => AbilityTable, BoostItemBuff.Datas, BoostRVBuff.Datas));
+        _airboneBehavior = AddBehavior(new SnakeBehavior_Airbone(BaseInfo));
         HearObstacles();
         _droneBehavior = AddBehavior(new SnakeBehavior_Drone(BaseInfo));
     }

@@ -4,6 +4,7 @@ using Coilrun.Field;
 using Coilrun.Snake;
 using Engine;
 using Ostrel.Statics;
+using Ostrel.Util;
 using Players;
 
 namespace Game.Tests.Coilrun.Snake;
@@ -48,6 +49,7 @@ public sealed class PassageTests : IDisposable
         var place = _player.HeadPosition;
         _run.Run(0.5);
         Assert.True(_player.HeadPosition.X > place.X + 1);
+        _run.Run(3);
         Assert.All(_player.SceneObject.GetAllInChildren<SnakePart>(), part => Assert.Equal(0, part.WorldPos.Y, 0.5));
     }
 
@@ -82,6 +84,36 @@ public sealed class PassageTests : IDisposable
         _run.Match.PauseExternal(false);
         _run.RunUntil(() => !_player.IsPassing, Longest);
         AssertFree(done);
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void An_obstacle_takes_the_player_in_whenever_he_comes(EObstacleType kind)
+    {
+        var obstacle = Place(kind, Vector3.Zero);
+        new SceneObject("Group").Add<ObstacleGroup>().Init([obstacle], null);
+        for (int times = 0; times < 2; times++)
+        {
+            _player.ArrangeParts(new Vector3(0, 0, -30), Vector3.UnitZ);
+            _run.RunUntil(() => _player.IsPassing, Longest);
+            _run.RunUntil(() => !_player.IsPassing, Longest);
+            Assert.True(_player.HeadPosition.Z > obstacle.Transform.Position.Z, "it leads ahead");
+        }
+    }
+
+    [Fact]
+    public void Worm_holes_lead_from_one_to_the_next_and_back_to_the_first()
+    {
+        Obstacle_WormHole[] holes =
+            [.. new[] { 0, 40, 80 }.Select(x => (Obstacle_WormHole)Place(EObstacleType.WormHole, new Vector3(x, 0, 0)))];
+        new SceneObject("Group").Add<ObstacleGroup>().Init(holes, null);
+        for (int i = 0; i < holes.Length; i++)
+        {
+            _player.ArrangeParts(holes[i].Transform.Position - new Vector3(0, 0, 10), Vector3.UnitZ);
+            _run.RunUntil(() => _player.IsPassing, Longest);
+            _run.RunUntil(() => !_player.IsPassing, Longest);
+            Assert.Equal(holes[(i + 1) % holes.Length].Transform.Position.X, _player.HeadPosition.X, 1f);
+        }
     }
 
     [Fact]
@@ -120,6 +152,14 @@ public sealed class PassageTests : IDisposable
         Assert.Equal(0, _player.BaseInfo.HeadTF.Forward.Y, 1e-3f);
         Assert.False(_player.IsActiveState(ESnakeState.Invincible_Force));
         Assert.Equal(_before, Camera.Now());
+    }
+
+    private ObstacleBase Place(EObstacleType kind, Vector3 place)
+    {
+        var obstacle = ObjectUtil.LoadAndInstantiate<ObstacleBase>($"Field/Obstacle/Base/{kind}", null)!;
+        obstacle.Transform.Position = place;
+        obstacle.Init(() => _run.Match!.IsPaused, () => _player.BaseStat.Scale);
+        return obstacle;
     }
 
     private void Enter(EObstacleType kind, Action done) => Enter(_player, kind, done);

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Coilrun.Snake;
 using Coilrun.Util;
 using Engine;
 using Engine.Contacts;
@@ -70,6 +71,10 @@ public abstract class ObstacleBase : BehaviourBase
     protected abstract void OnEnter(Collider my, Collider other);
 
     protected abstract void OnExit(Collider my, Collider other);
+
+    /// <summary>The part to which a collider belongs, if it is the head of the player in a match that goes on.</summary>
+    protected SnakePart? FindPlayerHead(Collider other) =>
+        !IsPaused && SnakePart.Identify(other) is { Type: EPartType.Head, BaseType: ESnakeType.Player } head ? head : null;
 
     /// <summary>Keeps it at half of the player's size.</summary>
     protected IEnumerator Co_AdaptPlayerScale()

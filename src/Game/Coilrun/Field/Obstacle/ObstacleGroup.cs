@@ -47,6 +47,9 @@ public sealed class ObstacleGroup : BehaviourBase
             .GroupBy(area => area.State, (_, ofState) => ofState.ToArray())
             .ToArray();
         if (areas.Length > 0) StartRoutine(Co_ActivateEffectArea(areas, isPaused));
+        // Each leads to the next one, the last to the first, a lone one to itself.
+        var holes = obstacleList.OfType<Obstacle_WormHole>().ToArray();
+        for (int i = 0; i < holes.Length; i++) holes[i].Connect(holes[(i + 1) % holes.Length]);
     }
 
     // One area of each kind is on at a time; after a while another one takes its turn.
