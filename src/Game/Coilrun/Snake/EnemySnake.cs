@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.Field;
+using Coilrun.Snake.Behavior;
 using Engine;
 using Engine.Drawing;
 using Ostrel.Statics;
@@ -36,6 +37,9 @@ public sealed partial class EnemySnake : FieldSnake
         InitHead();
         SetHeadRotation(Space.FromEuler(0, YawAway, 0));
         On(ECallbackType.OnAddBody, Skin.AddBodyAccessory);
+        var flag = AddBehavior(new SnakeBehavior_Flag(() => Parts.Parts));
+        On(ECallbackType.OnAddBody, flag.AdaptTailFlag);
+        On(ECallbackType.OnRemoveBody, flag.AdaptTailFlag);
         EquipSkin(baseContext.SkinItem);
         SetOrigin(baseContext.Speed, speedScaler: 1);
         InitSight();

@@ -96,6 +96,23 @@ public sealed class SnakeLifeTests : IDisposable
     }
 
     [Fact]
+    public void A_flag_stays_at_the_tail_however_long_the_snake_is()
+    {
+        var player = _run.Match!.Player;
+        player.StartMove();
+        var flag = new SnakeBehavior_Flag(() => player.SceneObject.GetAllInChildren<SnakePart>());
+        flag.AddFlag(EColorType.Blue, null);
+        var cloth = _run.Host.FindAll<Flag>().Single();
+        player.CutBody(2);
+        flag.AdaptTailFlag();
+        Assert.Equal((true, player.GetTailPos()), (cloth.SceneObject.ActiveInHierarchy, cloth.GetInParents<SnakePart>()!.WorldPos));
+        flag.OnCatchFlag(ESnakeType.Player);
+        Assert.False(cloth.SceneObject.ActiveInHierarchy);
+        _run.Run(3.1);
+        Assert.True(cloth.SceneObject.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void An_effect_stays_its_whole_time_though_it_was_used_just_before()
     {
         var pool = FieldFXPool.Instance;
