@@ -10,6 +10,7 @@ using Engine.Device;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Localize;
 using Ostrel.Statics;
+using Ostrel.Util;
 using Players;
 using Samples.Coilrun.Lobby;
 
@@ -22,7 +23,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -35,6 +36,7 @@ internal static class PlayScene
         remote.Remove("tries", out string? tries);
         int seed = remote.Remove("seed", out string? chance) ? int.Parse(chance, CultureInfo.InvariantCulture) : stage;
         remote.Remove("at", out string? place);
+        remote.Remove("into", out string? obstacle);
         remote.Remove("wait", out string? wait);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         string[] standIns = remote.Remove("features", out string? features) ? features.Split('+') : [];
@@ -59,6 +61,7 @@ internal static class PlayScene
         if (place is not null) PutPlayer(run, Array.ConvertAll(place.Split('+'), word => float.Parse(word, CultureInfo.InvariantCulture)));
         if (weapon is not null) Arm(run, weapon.Split('+'));
         for (int left = int.Parse(drones ?? "0", CultureInfo.InvariantCulture); left > 0; left--) AddDrone(run);
+        if (obstacle is not null && run.Match is { } match) Enter(run, pilot, match, obstacle);
         if (rewards is not null) Reward(rewards.Split('+'));
         foreach (string button in thenPress) run.Press(button);
         if (wait is not null) run.Run(double.Parse(wait, CultureInfo.InvariantCulture));
@@ -90,6 +93,20 @@ internal static class PlayScene
     {
         run.Match?.Player.ArrangeParts(new Vector3(place[0], 0, place[1]), Vector3.UnitX);
         run.Run(1);
+    }
+
+    // A lone worm hole leads to itself.
+    private static void Enter(GameRun run, Pilot pilot, FieldManager match, string kind)
+    {
+        var player = match.Player;
+        if (ObjectUtil.LoadAndInstantiate<ObstacleBase>($"Field/Obstacle/Base/{kind}", match.Transform) is not { } obstacle)
+            throw new ArgumentException($"There is no obstacle {kind}");
+        obstacle.Init(() => match.IsPaused, () => player.BaseStat.Scale);
+        if (obstacle is Obstacle_WormHole hole) hole.Connect(hole);
+        pilot.LetGo(run);
+        run.Run(0.1);
+        player.ArrangeParts(new Vector3(0, 0, -20 * player.BaseStat.Scale.Z), Vector3.UnitZ);
+        run.RunUntil(() => player.IsPassing, 10);
     }
 
     private static void Play(GameRun run, Pilot pilot, double seconds)

@@ -15,6 +15,7 @@ const string Usage = """
                                     careless=1 for a player who dies sooner,
                                     shoots=Fire+Circle_Full+9 for a weapon, drones=NUMBER to have them, just before "wait",
                                     at=X+Z to put him there for the last second,
+                                    into=Pole for his entry into an obstacle, as they are called in Field/Obstacle/Base,
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
     icons[:BEGINNING]             every picture below "Icon/" with its name, or those whose names begin so

@@ -91,7 +91,7 @@ public sealed class PassageTests : IDisposable
     public void An_obstacle_takes_the_player_in_whenever_he_comes(EObstacleType kind)
     {
         var obstacle = Place(kind, Vector3.Zero);
-        new SceneObject("Group").Add<ObstacleGroup>().Init([obstacle], null);
+        if (obstacle is Obstacle_WormHole hole) hole.Connect(hole);
         for (int times = 0; times < 2; times++)
         {
             _player.ArrangeParts(new Vector3(0, 0, -30), Vector3.UnitZ);
