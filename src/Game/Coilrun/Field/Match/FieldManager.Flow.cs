@@ -48,13 +48,14 @@ public sealed partial class FieldManager
         StartRoutine(Co_ShowThreats());
         StartRoutine(Co_ArrangePlates());
         CreateObstacles();
-        Spawner.OnStart(_player);
+        Spawner.OnStart(_player, IsChristmas);
         _nativeAdsController?.OnStartGame(
             _player.BaseInfo.HeadTF, DynamicWall.TopNativeAdsSpawnPoint, DynamicWall.BotNativeAdsSpawnPoint);
         Crown.SceneObject.SetActive(true);
         StartGoldRush();
         ReportAttempt();
         UserDataManager.Stage.OnStartGame();
+        TryStartFreeSkinItemSpawn();
         foreach (var enemy in _enemies) enemy.AdaptNamePlateScale();
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.PlayNormalMode);
         ReportStart();

@@ -183,5 +183,6 @@ public sealed partial class FieldManager
             _ => null,
         };
         if (counted is { } type) GlobalEventManager.AddValue(type, 1);
+        else OnGetEventItem(itemType);
     }
 }

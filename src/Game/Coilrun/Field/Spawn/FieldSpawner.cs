@@ -50,10 +50,13 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
         FieldItemSpawnManager.Instance.Init(context, fieldConfig.Map.DefaultSize, this);
     }
 
-    public void OnStart(PlayerSnake player)
+    /// <param name="player">Who plays.</param>
+    /// <param name="isLiveEvent">Whether baubles lie in the arena.</param>
+    public void OnStart(PlayerSnake player, bool isLiveEvent)
     {
         FieldFeedSpawnManager.Instance.StartSpawn(Context, player);
         FieldItemSpawnManager.Instance.StartSpawn(Context, player);
+        if (isLiveEvent) StartSpawnEventItem(player);
     }
 
     public void StartExpandField(Vector3? center, float scaleRatio, float duration, EEase easeType, Action? onComplete)
@@ -72,6 +75,7 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
     public void Clear()
     {
         StopSpawnCoinBox();
+        ClearEventItems();
         FieldFeedSpawnManager.Instance.Clear();
         FieldItemSpawnManager.Instance.Clear();
     }
