@@ -90,9 +90,11 @@ public sealed class GoldRushManager
         yield return CoroutineUtil.WaitForSeconds(SHOW_VIEW_WAIT_TIME);
         // Whoever has left the match by now wouldn't know what is celebrated.
         if (snakeSpawnTF.IsGone()) yield break;
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CoinBox_Coin_Sound);
         ShowGoldRushView();
         yield return CoroutineUtil.WaitForSeconds(SHOW_SCATTER_WAIT_TIME);
-        if (!snakeSpawnTF.IsGone())
-            SnakeSactterHelper.Instance.StartScatter(SCATTER_SNAKE_COUNT, skinItem, snakeSpawnTF);
+        if (snakeSpawnTF.IsGone()) yield break;
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CoinBox_Coin_Pop);
+        SnakeSactterHelper.Instance.StartScatter(SCATTER_SNAKE_COUNT, skinItem, snakeSpawnTF);
     }
 }
