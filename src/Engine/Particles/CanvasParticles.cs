@@ -26,9 +26,23 @@ internal sealed class CanvasParticles : Widget
             {
                 var at = Vector3.Transform(particle.Position, place);
                 float size = emitter.SizeOf(particle) * scale;
-                for (int i = 0; i < layers; i++) Draw(pen, new Vector2(at.X, at.Y), ParticleQuad.Of(emitter, particle, i, size));
+                if (emitter.Pictures.Count > 0)
+                    DrawPicture(pen, new Vector2(at.X, at.Y), emitter, particle, size);
+                else
+                    for (int i = 0; i < layers; i++) Draw(pen, new Vector2(at.X, at.Y), ParticleQuad.Of(emitter, particle, i, size));
             }
         }
+    }
+
+    private void DrawPicture(in Pen pen, Vector2 at, Emitter emitter, in Particle particle, float size)
+    {
+        // One size for all of them, or each would be drawn anew in every frame.
+        float largest = emitter.Recipe.Size.High * pen.Frame.Scale;
+        if (Host.Pictures.Find(emitter.PictureOf(particle), new Vector2(largest), 1) is not { } part) return;
+        var (sin, cos) = MathF.SinCos(particle.Turn * Space.Degree);
+        Vector2 right = new Vector2(cos, sin) * size, up = new Vector2(-sin, cos) * size;
+        var frame = new ScreenAxes(at - (right / 2) - (up / 2), right, up);
+        (pen with { Frame = frame }).Picture(part.Texture, new Rect(0, 0, 1, 1), part.Source, emitter.ColorOf(particle));
     }
 
     private static void Draw(in Pen pen, Vector2 at, in ParticleQuad quad)

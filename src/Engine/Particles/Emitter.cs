@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Overlay;
 
 namespace Engine.Particles;
 
@@ -30,6 +31,9 @@ public sealed class Emitter
 
     internal Gradient? ColorOverLife { get; set; }
 
+    /// <summary>Those of the recipe that exist.</summary>
+    internal IReadOnlyList<Picture> Pictures { get; init; } = [];
+
     public float SizeOf(in Particle particle) =>
         particle.Size * (Recipe.SizeOverLife?.Evaluate(particle.Age / particle.Life) ?? 1);
 
@@ -37,6 +41,9 @@ public sealed class Emitter
         (ColorOverLife ?? Recipe.ColorOverLife) is { } colors
             ? particle.Color * colors.Evaluate(particle.Age / particle.Life)
             : particle.Color;
+
+    internal Picture PictureOf(in Particle particle) =>
+        Pictures[Math.Min((int)(particle.Age / particle.Life * Pictures.Count), Pictures.Count - 1)];
 
     internal void Begin()
     {

@@ -11,6 +11,11 @@ public sealed record EmitterRecipe
 
     public EParticleLook Look { get; init; }
 
+    /// <summary>
+    /// Paths of pictures that it shows on the canvas in place of its look: one after the other from its birth to its end.
+    /// </summary>
+    public IReadOnlyList<string> Pictures { get; init; } = [];
+
     /// <summary>Seconds for which new ones come.</summary>
     public float Length { get; init; } = 1;
 

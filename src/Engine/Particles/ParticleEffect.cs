@@ -1,3 +1,4 @@
+using Engine.Overlay;
 using Engine.UI;
 
 namespace Engine.Particles;
@@ -121,5 +122,17 @@ public sealed class ParticleEffect : Component
     }
 
     private Emitter MakeEmitter(EmitterRecipe recipe) =>
-        new(recipe, Host.Get<EffectChance>().Chance) { Color = _startColor, ColorOverLife = _colorOverLife };
+        new(recipe, Host.Get<EffectChance>().Chance)
+        {
+            Color = _startColor,
+            ColorOverLife = _colorOverLife,
+            Pictures = [.. recipe.Pictures.Select(path => FindPicture(recipe, path)).OfType<Picture>()],
+        };
+
+    private Picture? FindPicture(EmitterRecipe recipe, string path)
+    {
+        var picture = Host.Content.Get<Picture>(path);
+        if (picture is null) Host.Log.Error($"{_recipe?.Name}: '{recipe.Name}' shows the picture \"{path}\", which does not exist");
+        return picture;
+    }
 }

@@ -70,6 +70,7 @@ internal sealed class ParticleParser(string file)
             "color-over-life" => _emitter with { ColorOverLife = Gradient.Even(Colors(rest)) },
             "size-over-life" => _emitter with { SizeOverLife = Sizes(rest) },
             "look" => _emitter with { Look = Name<EParticleLook>(rest) },
+            "picture" => _emitter with { Pictures = rest.Length > 0 ? rest : throw Error("'picture' names no picture") },
             "stays-in-world" => _emitter with { StaysInWorld = true },
             _ => throw Error($"there is no setting '{_word}'"),
         };

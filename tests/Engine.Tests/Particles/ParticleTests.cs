@@ -136,6 +136,7 @@ public sealed class ParticleTests : IDisposable
     [InlineData("[A]\nrate many", "Bad.particles:2: 'many' is no number")]
     [InlineData("[A]\nrate 1\nfrom hat", "Bad.particles:3: 'from' takes one of: point, sphere")]
     [InlineData("[A]\nrate 1\ncolour #FFFFFF", "Bad.particles:3: there is no setting 'colour'")]
+    [InlineData("[A]\nrate 1\npicture", "Bad.particles:3: 'picture' names no picture")]
     [InlineData("[A]\nrate 1\nloop 0", "Bad.particles:3: 'loop' must be above 0")]
     public void A_broken_file_names_its_line_and_the_reason(string text, string reason) =>
         Assert.Contains(reason, Assert.Throws<FormatException>(() => ParticleRecipe.Parse("Bad.particles", text)).Message);
