@@ -19,6 +19,18 @@ internal sealed class Computer(ELanguage? language) : IMachine
 
     public int Memory => (int)Math.Min(int.MaxValue, GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
+    public int ProcessorFrequency
+    {
+        get
+        {
+            const string File = "/sys/devices/system/cpu/cpu0/cpufreq/cpuinfo_max_freq"; // in kilohertz
+            return System.IO.File.Exists(File) && int.TryParse(System.IO.File.ReadAllText(File), out int frequency) ? frequency / 1000 : 0;
+        }
+    }
+
+    // The window doesn't say.
+    public int GraphicsMemory => 0;
+
     public string Clipboard
     {
         get => Raylib.GetClipboardText_();

@@ -194,6 +194,7 @@ public sealed partial class Host : IDisposable
         var cover = new Host(_options with { DeviceClock = Clock.Device, Seed = Chance.Range(0, int.MaxValue), DataFolder = null });
         cover.Log.Written += Forward;
         cover.Pictures.Scale = Pictures.Scale;
+        cover.Pictures.Detail = Pictures.Detail;
         _current = this;
         _cover = cover;
         Sounds.GoUnder(cover.Sounds);

@@ -19,6 +19,12 @@ public sealed class DeviceInfo
     /// <summary>In megabytes.</summary>
     public int Memory => _machine.Memory;
 
+    /// <summary>In megahertz; 0 when nobody can tell.</summary>
+    public int ProcessorFrequency => _machine.ProcessorFrequency;
+
+    /// <summary>In megabytes; 0 when nobody can tell.</summary>
+    public int GraphicsMemory => _machine.GraphicsMemory;
+
     public string Clipboard
     {
         get => _machine.Clipboard;

@@ -12,6 +12,12 @@ public interface IMachine
     /// <summary>In megabytes.</summary>
     int Memory { get; }
 
+    /// <summary>In megahertz; 0 when nobody can tell.</summary>
+    int ProcessorFrequency { get; }
+
+    /// <summary>In megabytes; 0 when nobody can tell.</summary>
+    int GraphicsMemory { get; }
+
     string Clipboard { get; set; }
 
     /// <summary>

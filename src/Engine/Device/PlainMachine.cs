@@ -11,6 +11,10 @@ public sealed class PlainMachine : IMachine
 
     public int Memory { get; init; } = 8192;
 
+    public int ProcessorFrequency { get; init; }
+
+    public int GraphicsMemory { get; init; }
+
     public string Clipboard { get; set; } = "";
 
     public List<Uri> Opened { get; } = [];

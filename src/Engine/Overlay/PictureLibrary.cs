@@ -14,6 +14,7 @@ public sealed class PictureLibrary(List<Print> due)
     private readonly Dictionary<(Picture Picture, int Width, int Height), TexturePart?> _drawn = [];
     private readonly Dictionary<Picture, Texture> _patterns = [];
     private float _scale = 1;
+    private float _detail = 1;
 
     /// <summary>Pixels of the window for a pixel of the game's screen.</summary>
     public float Scale
@@ -23,9 +24,19 @@ public sealed class PictureLibrary(List<Print> due)
         {
             if (_scale == value) return;
             _scale = value;
-            _drawn.Clear();
-            _atlas.Clear();
-            ReleasePatterns();
+            Clear();
+        }
+    }
+
+    /// <summary>How fine pictures are drawn: 1 for every pixel, 0.5 for every second one.</summary>
+    public float Detail
+    {
+        get => _detail;
+        set
+        {
+            if (_detail == value) return;
+            _detail = value;
+            Clear();
         }
     }
 
@@ -43,7 +54,7 @@ public sealed class PictureLibrary(List<Print> due)
     {
         if (picture.IsOfModels) return null;
         if (_patterns.TryGetValue(picture, out var found)) return found;
-        var size = picture.Size * UI.Canvases.PixelsPerUnit * _scale;
+        var size = picture.Size * UI.Canvases.PixelsPerUnit * _scale * _detail;
         int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, Side), height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, Side);
         using var pixels = picture.Render(width, height);
         return _patterns[picture] = new Texture(width, height, pixels.GetPixelSpan().ToArray()) { Repeats = true };
@@ -57,13 +68,20 @@ public sealed class PictureLibrary(List<Print> due)
     {
         const float ShortPop = 1.3f;
         if (growth > ShortPop) size *= MathF.Ceiling(growth);
-        size *= _scale;
+        size *= _scale * _detail;
         int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, Side - 2),
             height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, Side - 2);
         if (picture.IsOfModels) return _album.Find(picture, width, height);
         if (_drawn.TryGetValue((picture, width, height), out var found)) return found;
         using var pixels = picture.Render(width, height);
         return _drawn[(picture, width, height)] = _atlas.Add(width, height, pixels.GetPixelSpan());
+    }
+
+    private void Clear()
+    {
+        _drawn.Clear();
+        _atlas.Clear();
+        ReleasePatterns();
     }
 
     private void ReleasePatterns()

@@ -1,3 +1,4 @@
+using Coilrun.Optimize;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Util;
@@ -13,6 +14,7 @@ public static class Boot
     /// <param name="services">What it may call outside itself.</param>
     public static void Start(OutsideServices services)
     {
+        UIAtlasManager.ApplyAtlas();
         new SceneObject(nameof(App)).Add<App>().Open(services);
         ObjectUtil.LoadAndInstantiate<Loader>(PATH_LOADER, null);
         new SceneObject(nameof(GameLifeCycle)).Add<GameLifeCycle>();

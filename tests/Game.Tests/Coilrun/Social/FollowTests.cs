@@ -80,6 +80,10 @@ public sealed class FollowTests : IDisposable
 
         public int Memory => 8192;
 
+        public int ProcessorFrequency => 0;
+
+        public int GraphicsMemory => 0;
+
         public string Clipboard { get; set; } = "";
 
         public void Open(Uri address) => throw new InvalidOperationException("There is no browser");
