@@ -1,0 +1,18 @@
+using Engine;
+using Engine.UI;
+using Ostrel.Util;
+
+namespace Ostrel.UI;
+
+/// <summary>The images that all printers of numbers share.</summary>
+public sealed class ImageTextManager : SingletonBase<ImageTextManager>
+{
+    public ImageTextManager()
+    {
+        var root = new SceneObject("ImageTextPools");
+        root.KeepAcrossScenes();
+        Pools = new ImageTextPools(root.Transform);
+    }
+
+    public ImageTextPools Pools { get; }
+}
