@@ -3,6 +3,7 @@ using System.Numerics;
 using Coilrun;
 using Coilrun.Field;
 using Coilrun.GlobalReward;
+using Coilrun.Snake;
 using Coilrun.UserData;
 using Desktop;
 using Engine;
@@ -43,6 +44,7 @@ internal static class PlayScene
         remote.Remove("rewards", out string? rewards);
         remote.Remove("shoots", out string? weapon);
         remote.Remove("drones", out string? drones);
+        bool isEaten = remote.Remove("eaten");
         remote.Remove("switch", out string? newLanguage);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
         var run = new GameRun(seed: seed, remote: remote, machine: machine);
@@ -63,6 +65,7 @@ internal static class PlayScene
         for (int left = int.Parse(drones ?? "0", CultureInfo.InvariantCulture); left > 0; left--) AddDrone(run);
         if (obstacle is not null && run.Match is { } match) Enter(run, pilot, match, obstacle);
         if (rewards is not null) Reward(rewards.Split('+'));
+        if (isEaten) BeEaten(run);
         foreach (string button in thenPress) run.Press(button);
         if (wait is not null) run.Run(double.Parse(wait, CultureInfo.InvariantCulture));
         if (newLanguage is not null && Computer.FindLanguage(newLanguage) is { } language)
@@ -86,6 +89,15 @@ internal static class PlayScene
     private static void AddDrone(GameRun run)
     {
         if (FieldItemPool.Instance.Get(EFieldItemType.Drone) is { } item) run.Match?.Player.OnGetFieldItem(item);
+    }
+
+    // By whoever is nearest.
+    private static void BeEaten(GameRun run)
+    {
+        if (run.Match?.Player is not { } player) return;
+        var killer = run.Host.FindAll<EnemySnake>().Where(static rival => !rival.IsDead)
+            .MinBy(rival => Vector3.Distance(rival.HeadPosition, player.HeadPosition));
+        player.Die(ESnakeType.Enemy, killer?.BaseInfo.Name ?? "");
     }
 
     // The camera needs a moment to follow.

@@ -14,6 +14,7 @@ const string Usage = """
                                     rewards=250xCoin_Fixed+1xRandomSkin_Epic for what he has won just now,
                                     careless=1 for a player who dies sooner,
                                     shoots=Fire+Circle_Full+9 for a weapon, drones=NUMBER to have them, just before "wait",
+                                    eaten=1 to let the nearest rival have him at the end,
                                     at=X+Z to put him there for the last second,
                                     into=Pole for his entry into an obstacle, as they are called in Field/Obstacle/Base,
                                     switch=LANGUAGE for another language just before the picture

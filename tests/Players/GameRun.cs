@@ -15,7 +15,9 @@ namespace Players;
 public sealed class GameRun : IDisposable
 {
     private const double LongestStart = 20; // seconds
-    private const string LeaveBreak = "BTN_Continue";
+
+    // What leaves a break, and what declines a second chance.
+    private static readonly string[] LeaveButtons = ["BTN_Continue", "BTN_NoThanks"];
 
     private static readonly DateTime UsualStart = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
@@ -102,7 +104,7 @@ public sealed class GameRun : IDisposable
             () =>
             {
                 pilot.Steer(this);
-                if (match is { IsPaused: true } && IsShown(LeaveBreak)) Leave(pilot);
+                if (match is { IsPaused: true } && LeaveButtons.FirstOrDefault(IsShown) is { } button) Leave(pilot, button);
                 return IsShown("BTN_TapToContinue");
             },
             600);
@@ -115,11 +117,11 @@ public sealed class GameRun : IDisposable
 
     public void Dispose() => Host.Dispose();
 
-    // At half-time the match waits for an answer.
-    private void Leave(Pilot pilot)
+    // The match waits for an answer.
+    private void Leave(Pilot pilot, string button)
     {
         pilot.LetGo(this);
-        Press(LeaveBreak);
+        Press(button);
     }
 
     private Control? Find(string name) =>

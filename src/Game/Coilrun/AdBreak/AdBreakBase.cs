@@ -114,7 +114,7 @@ public abstract class AdBreakBase<TView> : IAdBreak
             return;
         }
 
-        var release = HoldScreen();
+        var release = TemporaryViewHelper.HoldScreen();
         AdsHelper.Interstitial.Show(ContinuePlacement, () =>
         {
             DynamicIntervalManager.Instance.MoveNextInterval();
@@ -125,7 +125,7 @@ public abstract class AdBreakBase<TView> : IAdBreak
 
     protected void OnClickVideo()
     {
-        var release = HoldScreen();
+        var release = TemporaryViewHelper.HoldScreen();
         AdsHelper.RewardedVideo.Show(VideoPlacement, isEarned =>
         {
             release();
@@ -169,18 +169,6 @@ public abstract class AdBreakBase<TView> : IAdBreak
         && UserDataManager.Stage.TotalAttempt >= RemoteConfig.IS_ATTEMPT.RemoteConfigAsInt()
         && AdsHelper.Interstitial.IsAdReady
         && DynamicIntervalManager.Instance.IsIntervalOver;
-
-    // Nothing can be pressed until the ad is over.
-    private static Action HoldScreen()
-    {
-        var blocker = TemporaryViewHelper.CreateTouchBlocker();
-        SimpleLoading.ShowPartsOfScreen();
-        return () =>
-        {
-            SimpleLoading.HidePartsOfScreen();
-            TemporaryViewHelper.CloseTouchBlocker(blocker);
-        };
-    }
 
     private bool CanEnable()
     {

@@ -28,4 +28,11 @@ public sealed class ShopManager : SingletonBase<ShopManager>
 
     /// <param name="onClose">Called at once when the shop can't open.</param>
     public void ShowMiniShop(Action onClose) => onClose();
+
+    /// <summary>Whether the shop can open outside the lobby. Buttons that lead there hide without it.</summary>
+    public bool HasStandaloneShop => false;
+
+    /// <param name="type">Where it opens.</param>
+    /// <param name="onClose">Called at once when the shop can't open.</param>
+    public void ShowStandaloneShop(EShopScrollType type, Action onClose) => onClose();
 }

@@ -12,6 +12,9 @@ public static class SkinFigure
     /// <summary>Between two parts of a body that lies still, of a part's radius.</summary>
     public const float Gap = 1.22f;
 
+    /// <summary>Of a part's radius.</summary>
+    internal const float HeadSize = 1.4f;
+
     private const int Parts = 9; // head and tail included
     private const float TailSize = 0.8f;
 
@@ -19,12 +22,11 @@ public static class SkinFigure
     private const float Width = 2.75f;
     private const float Depth = 2.9f;
     private const float HeadAngle = 236; // degrees, anticlockwise from the right
-    private const float HeadSize = 1.4f;
+
+    /// <summary>Up to whoever looks, and a little past him.</summary>
+    internal static readonly Vector3 PortraitFace = Vector3.Normalize(new Vector3(-0.25f, 0.45f, -1));
 
     private static readonly Vector3 Face = Vector3.Normalize(new Vector3(-0.45f, 0, -1));
-
-    // Up to whoever looks, and a little past him.
-    private static readonly Vector3 PortraitFace = Vector3.Normalize(new Vector3(-0.25f, 0.45f, -1));
 
     /// <param name="models">What builds them.</param>
     /// <param name="path">The skin's model file.</param>
@@ -59,7 +61,7 @@ public static class SkinFigure
         return SkinMeshData.Load(models, path, grows: false) is { } skin && AddHead(figure, models, skin, Vector3.Zero, PortraitFace) ? figure : null;
     }
 
-    private static bool AddHead(Figure figure, ModelLibrary models, SkinMeshData skin, Vector3 place, Vector3 face)
+    internal static bool AddHead(Figure figure, ModelLibrary models, SkinMeshData skin, Vector3 place, Vector3 face)
     {
         if (skin.GetMesh(EPartType.Head, 0) is not { } head) return false;
         figure.Add(head, place, Space.Look(face), HeadSize);

@@ -17,6 +17,8 @@ public sealed partial class EnemySnake : FieldSnake
 
     public override ESnakeType Type => ESnakeType.Enemy;
 
+    public int SkinID => Skin.SkinID;
+
     public override float FinalSpeed => BaseStat.SpeedOutput * (1 + ExtraSpeed) * BaseStat.SpeedMultiplier;
 
     protected override bool WouldEatPlayer => _isStronger;

@@ -51,6 +51,7 @@ public class GoldRushTests
         Assert.Empty(run.Host.FindAll<ScatterSnake>());
         Assert.Empty(run.Host.FindAll<GoldRushView>());
         player.Die(ESnakeType.Enemy, "");
+        run.RunUntil(() => run.Match.Outcome is not null, 10);
         Assert.Equal(player.GoldRushCoin, run.Match.Outcome!.GoldRushCoin);
         Assert.True(run.Match.Outcome.Coin >= player.GoldRushCoin);
         Assert.Empty(run.Errors);

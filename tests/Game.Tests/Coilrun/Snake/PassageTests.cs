@@ -62,6 +62,8 @@ public sealed class PassageTests : IDisposable
         _run.Run(0.4);
         _player.Die(ESnakeType.Unknown, "");
         AssertFree(done);
+        // As a revive offer ends.
+        _run.Match!.PauseInternal(EPauseCause.Revive, false);
         _player.Revive();
         AssertFree(done);
         _player.UpdateDirection(Vector2.UnitX);

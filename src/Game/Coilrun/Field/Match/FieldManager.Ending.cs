@@ -2,6 +2,7 @@ using System.Collections;
 using Coilrun.AdBreak;
 using Coilrun.BossFight;
 using Coilrun.GlobalEvent;
+using Coilrun.Shop;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Coilrun.Weapon;
@@ -31,19 +32,29 @@ public sealed partial class FieldManager
         LastKillerName = killerName;
         UserDataManager.Stage.OnDiePlayer(_player.BaseStat.Level);
         UserDataManager.InGameStatistics.AddCount(EAchievementEvent.Die);
-        Decide();
-        if (!_bossFighted) RefreshRanking();
-        CloseGame();
-        if (!_bossFighted) _uiManager?.ShowKiller(killerName);
-        if (_uiManager is null || !_bossFighted) OnShowResult();
-        else _uiManager.OnCloseGame(OnShowResult);
+        if (_bossFighted)
+        {
+            EndMatch();
+            return;
+        }
+
+        RefreshRanking();
+        if (_revives.FindNext(ShopManager.Instance.CheckVIP()) is { } type)
+        {
+            OfferRevive(type);
+            return;
+        }
+
+        _uiManager?.ShowKiller(killerName);
+        EndMatch();
     }
 
-    private void OnTimeOver()
+    private void EndMatch()
     {
-        PauseInternal(EPauseCause.TimeOver, true);
-        RefreshRanking();
-        ShowBossFight();
+        Decide();
+        CloseGame();
+        if (_bossFighted && _uiManager is not null) _uiManager.OnCloseGame(OnShowResult);
+        else OnShowResult();
     }
 
     private void ShowBossFight()

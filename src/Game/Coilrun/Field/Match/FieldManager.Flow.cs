@@ -175,5 +175,9 @@ public sealed partial class FieldManager
             _player.TryAddBody(levelUp: true, skipBounceSoft: left > 0, skipBounceForce: left > 0, skipUpdateTmp: left > 0);
     }
 
-    protected override void OnDestroyed() => Host.Quitting -= BookOpenResult;
+    protected override void OnDestroyed()
+    {
+        Host.Quitting -= BookOpenResult;
+        Host.Quitting -= DeclineRevive;
+    }
 }

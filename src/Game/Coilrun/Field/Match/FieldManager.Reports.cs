@@ -30,7 +30,16 @@ public sealed partial class FieldManager
     {
         if (reason == EGameOverReason.Success) AnalyticsHelper.Stage.SendEvent_StageComplete(UserDataManager.Stage.StageNumber);
         AnalyticsHelper.Stage.SendEvent_End(
-            new StageEnd { Reason = reason, Rank = PlayerRank, KillCount = _player.KillCount }, standing: null);
+            new StageEnd
+            {
+                Reason = reason,
+                Rank = PlayerRank,
+                KillCount = _player.KillCount,
+                ReviveCount = _revives.Total,
+                RVReviveCount = _revives.Of(EReviveType.RV),
+                IsTimeExtended = _uiManager is { TimeExtended: true },
+            },
+            standing: null);
         AnalyticsHelper.Stage.SendEvent_TimeAttack_Try_End_Obstacle(reason, ObstacleLevel);
         AnalyticsHelper.SetIngameInfo(null);
     }

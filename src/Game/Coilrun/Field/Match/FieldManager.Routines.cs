@@ -40,8 +40,8 @@ public sealed partial class FieldManager
 
             if (_clock.IsOver)
             {
-                OnTimeOver();
-                yield break;
+                yield return Co_TimeOver();
+                if (_clock.IsOver) yield break;
             }
 
             yield return null;

@@ -17,4 +17,11 @@ public sealed class MatchClock(float playTime)
         LeftTime -= seconds;
         ElapsedTime += seconds;
     }
+
+    /// <summary>Gives time back, as if it hadn't been played yet.</summary>
+    public void Extend(float seconds)
+    {
+        LeftTime += seconds;
+        ElapsedTime = Math.Max(0, ElapsedTime - seconds);
+    }
 }

@@ -2,6 +2,7 @@ using Coilrun.CoinReward;
 using Coilrun.Snake;
 using Coilrun.Talent;
 using Coilrun.UserData;
+using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 
@@ -11,6 +12,7 @@ namespace Coilrun.Field;
 public sealed class MatchOutcome
 {
     private bool _isPaid;
+    private bool _isMultiplied;
 
     public required EGameOverReason Reason { get; init; }
 
@@ -64,6 +66,18 @@ public sealed class MatchOutcome
         var source = new SourceInfo(ECurrencySource.GameReward, (int)Reason);
         UserDataManager.Wallet.UpdateCoin(Coin, source, 1, GoldRushCoin);
         UserDataManager.Wallet.UpdateGem(Gem, source);
+    }
+
+    /// <summary>What a watched video adds to the coins, once. They themselves are paid as always.</summary>
+    /// <param name="multiplier">How often the coins are worth themselves then.</param>
+    public void PayMultiplied(int multiplier)
+    {
+        if (_isPaid || _isMultiplied || multiplier <= 1) return;
+        _isMultiplied = true;
+        UserDataManager.Wallet.UpdateCoin(
+            Coin * (multiplier - 1),
+            new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Money_x2), (int)Reason),
+            multiplier);
     }
 
     /// <summary>Opens the next stage after a victory.</summary>

@@ -11,7 +11,7 @@ using Ostrel.Util;
 namespace Coilrun.Field;
 
 /// <summary>All screens of a match. One that can't be shown is passed over, so that the match always goes on.</summary>
-public sealed class FieldUIManager
+public sealed partial class FieldUIManager
 {
     private const string PATH_FIELD_VIEW = "Field/UI/FieldView";
     private const string PATH_RANKING_VIEW = "Field/UI/RankingView";

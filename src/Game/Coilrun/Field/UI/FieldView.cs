@@ -108,7 +108,7 @@ public sealed class FieldView : FieldView_Base
     /// <summary>Says who ate the player.</summary>
     public void ShowKiller(string name)
     {
-        TMP_Killer.Value = $"<color=#ffea4b>{RichText.Plain(name)}</color> <color=#b8e5f5>{LocaleKey.REVIVE_KILLER.Locale()}</color>";
+        TMP_Killer.Value = KillerText.Of(name);
         TMP_Killer.SceneObject.SetActive(true);
         Punch(TMP_Killer.Place);
     }

@@ -51,6 +51,19 @@ public static class TemporaryViewHelper
 
     public static void CloseTouchBlocker(TouchBlocker? touchBlocker) => ObjectUtil.SafeDestroy(touchBlocker);
 
+    /// <summary>Nothing can be pressed until the answer is there, such as that of an ad.</summary>
+    /// <returns>What ends it.</returns>
+    public static Action HoldScreen()
+    {
+        var blocker = CreateTouchBlocker();
+        SimpleLoading.ShowPartsOfScreen();
+        return () =>
+        {
+            SimpleLoading.HidePartsOfScreen();
+            CloseTouchBlocker(blocker);
+        };
+    }
+
     /// <summary>Calls once when a press lands anywhere but on the target.</summary>
     public static TouchInvoker? CreateTouchInvoker(SceneObject target, Action? onTouch)
     {

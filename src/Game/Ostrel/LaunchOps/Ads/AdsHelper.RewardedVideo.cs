@@ -17,6 +17,9 @@ public static partial class AdsHelper
 
         public static bool IsShowing => Current.IsShowing;
 
+        /// <summary>Another full screen is on its way or on the screen: a request would be refused.</summary>
+        public static bool IsBusy => IsShowing || AdManager.IsBusy;
+
         public static bool IsOnSkippedCheat { get => IsSkipped(KEY_SKIP); set => SetSkipped(KEY_SKIP, value); }
 
         private static State Current => Host.Current.Get<State>();
@@ -40,7 +43,7 @@ public static partial class AdsHelper
 
         private static void Request(string placement, Action<bool> done)
         {
-            if (IsShowing || AdManager.IsBusy)
+            if (IsBusy)
             {
                 Printer.Log("Show", $"Another one is on its way. placement: {placement}");
                 done(false);

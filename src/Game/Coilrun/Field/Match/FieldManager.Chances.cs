@@ -1,0 +1,84 @@
+using System.Collections;
+using Coilrun.Skin;
+using Coilrun.UserData;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+
+namespace Coilrun.Field;
+
+/// <summary>Second chances: a life after the death, and more time for who is still weaker than the boss.</summary>
+public sealed partial class FieldManager
+{
+    private const float LeastTimeAfterRevive = 5; // seconds
+
+    private readonly ReviveCount _revives = new();
+
+    private void OfferRevive(EReviveType type)
+    {
+        PauseInternal(EPauseCause.Revive, true);
+        _player.OriginLevel = _player.BaseStat.Level;
+        // Who closes the window now has declined, and gets what he earned.
+        Host.Quitting += DeclineRevive;
+        if (_uiManager is null) NoRevive(type);
+        else _uiManager.ShowReviveView(Transform, DescribeRevive(type), OnRevive, () => NoRevive(type));
+    }
+
+    private ReviveOffer DescribeRevive(EReviveType type)
+    {
+        var skins = SkinManager.Instance;
+        var killer = _enemies.Find(enemy => enemy.BaseInfo.Name == LastKillerName);
+        return new ReviveOffer(
+            type, LastKillerName, killer is null ? null : skins.GetSkinItem(killer.SkinID), skins.GetSkinItem(_player.EquipSkinID));
+    }
+
+    private void OnRevive(EReviveType type)
+    {
+        EndOffer();
+        _player.Revive();
+        EquipOriginSkin();
+        _revives.Add(type);
+        UserDataManager.Analytics.OnRevive();
+        UserDataManager.InGameStatistics.AddCount(EAchievementEvent.Revive);
+        if (_clock.LeftTime <= LeastTimeAfterRevive) _clock.Extend(LeastTimeAfterRevive);
+        Report(isRevived: true, type);
+    }
+
+    private void NoRevive(EReviveType type)
+    {
+        EndOffer();
+        EndMatch();
+        Report(isRevived: false, type);
+    }
+
+    private void EndOffer()
+    {
+        Host.Quitting -= DeclineRevive;
+        PauseInternal(EPauseCause.Revive, false);
+    }
+
+    private void DeclineRevive()
+    {
+        Decide();
+        BookOpenResult();
+    }
+
+    private void Report(bool isRevived, EReviveType type) => AnalyticsHelper.Revive.SendEvent_End(
+        new ReviveEnd { IsRevived = isRevived, Type = type, Count = _revives.Total, Placement = isRevived ? 1 : 0 }, standing: null);
+
+    // All stand still as they are: with more time they go on from there.
+    private IEnumerator Co_TimeOver()
+    {
+        PauseInternal(EPauseCause.TimeOver, true);
+        RefreshRanking();
+        bool isAnswered = _uiManager is null;
+        _uiManager?.TryShowTimeExtension(
+            Transform, _player.BaseStat.Level, BossLevel, seconds =>
+            {
+                _clock.Extend(seconds);
+                isAnswered = true;
+            }, () => isAnswered = true);
+        while (!isAnswered) yield return null;
+        if (_clock.IsOver) ShowBossFight();
+        else PauseInternal(EPauseCause.TimeOver, false);
+    }
+}

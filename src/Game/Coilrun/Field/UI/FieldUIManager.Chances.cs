@@ -1,0 +1,150 @@
+using System.Collections;
+using Coilrun.Shop;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Ostrel.Core;
+using Ostrel.LaunchOps.Ads;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+using Ostrel.Util;
+using Ostrel.Util.STM;
+
+namespace Coilrun.Field;
+
+/// <summary>The offers of a match. Each is answered once; what can't be shown or isn't watched counts as declined.</summary>
+public sealed partial class FieldUIManager
+{
+    private const string PATH_REVIVE_VIEW = "Field/UI/ReviveView";
+    private const string PATH_TIME_EXTENSION_VIEW = "Field/UI/TimeExtensionView";
+
+    /// <summary>The player was offered more time, whatever he answered. That happens once a match.</summary>
+    public bool TimeExtended { get; private set; }
+
+    private static bool HasVipOffer =>
+        ShopManager.Instance is { HasStandaloneShop: true } shop && !shop.CheckVIP()
+        && UserDataManager.Stage.TotalAttempt >= RemoteConfig.REVIVE_VIP_ON_TRY_COUNT.RemoteConfigAsInt();
+
+    /// <param name="parent">Under which it hangs.</param>
+    /// <param name="offer">What was lost, to whom, and what pays for a new life.</param>
+    /// <param name="onRevive">Told what paid for it.</param>
+    /// <param name="noRevive">He declined, or couldn't watch.</param>
+    public void ShowReviveView(Transform parent, ReviveOffer offer, Action<EReviveType> onRevive, Action noRevive)
+    {
+        var type = offer.Type;
+        var view = ObjectUtil.OpenView<ReviveView>(PATH_REVIVE_VIEW, parent, noRevive);
+        if (view is null) return;
+        SetVisible(false);
+        view.Init(new ReviveContext
+        {
+            KillerName = offer.KillerName,
+            Killer = offer.Killer,
+            Player = offer.Player,
+            Type = type,
+            HasVipOffer = HasVipOffer,
+            HasBanner = BannerHelper.IsBannerVisible,
+            OnClickRevive = () =>
+            {
+                if (type == EReviveType.VIP) Revive();
+                else WatchVideo(ERewardedPlacement.InGame_Revive, Revive, Decline);
+            },
+            OnClickNoThanks = Decline,
+            OnClickBuyVip = () => ShowVipShop(() =>
+            {
+                if (view.IsGone()) return;
+                if (ShopManager.Instance.CheckVIP()) type = EReviveType.VIP;
+                view.Refresh(type, HasVipOffer);
+            }),
+        });
+
+        void Revive()
+        {
+            ObjectUtil.SafeDestroy(view);
+            SetVisible(true);
+            onRevive(type);
+        }
+
+        void Decline()
+        {
+            ObjectUtil.SafeDestroy(view);
+            noRevive();
+        }
+    }
+
+    /// <summary>Offers more time to who is weaker than the boss, if his matches are old enough for it.</summary>
+    /// <param name="parent">Under which the offer hangs.</param>
+    /// <param name="playerLevel">What the player has reached.</param>
+    /// <param name="bossLevel">What he should have.</param>
+    /// <param name="onExtend">Told the seconds that he won.</param>
+    /// <param name="onNoThanks">He declined, or wasn't even asked.</param>
+    public void TryShowTimeExtension(
+        Transform parent, int playerLevel, int bossLevel, Action<float> onExtend, Action onNoThanks)
+    {
+        if (playerLevel >= bossLevel || !IsTimeExtension())
+        {
+            onNoThanks();
+            return;
+        }
+
+        var view = ObjectUtil.OpenView<TimeExtensionView>(PATH_TIME_EXTENSION_VIEW, parent, onNoThanks);
+        if (view is null) return;
+        TimeExtended = true;
+        SetVisible(false);
+        view.Init(playerLevel, bossLevel, seconds => WatchVideo(ERewardedPlacement.Time_Extension, () =>
+        {
+            Close();
+            onExtend(seconds);
+        }, Decline), Decline);
+
+        void Close()
+        {
+            ObjectUtil.SafeDestroy(view);
+            SetVisible(true);
+        }
+
+        void Decline()
+        {
+            Close();
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.IngameReward_Clear_Failed);
+            onNoThanks();
+        }
+    }
+
+    private bool IsTimeExtension()
+    {
+        if (TimeExtended || UserDataManager.Stage.TotalAttempt <= RemoteConfig.T_E_POPUP_COUNT.RemoteConfigAsInt()) return false;
+        if (RemoteConfig.T_E_POPUP_ON.RemoteConfigAsInt() != 0) return true;
+        Host.Current.Log.Info("Extra time is switched off by the remote settings");
+        return false;
+    }
+
+    private static void ShowVipShop(Action onClose)
+    {
+        AnalyticsHelper.Shop.SetShopSource(AnalyticsHelper.EShopSource.Popup);
+        AnalyticsHelper.Shop.SetVipShopSource(AnalyticsHelper.EVipShopSource.Revive);
+        AnalyticsHelper.Shop.SetShopEntrySource("VIP");
+        ShopManager.Instance.ShowStandaloneShop(EShopScrollType.VIP, () =>
+        {
+            onClose();
+            AnalyticsHelper.Shop.SendEvent_InGame_Revive_ShopClose();
+        });
+    }
+
+    private static void WatchVideo(ERewardedPlacement placement, Action onWatched, Action onRefused)
+    {
+        App.Coroutine(Co_Watch());
+
+        IEnumerator Co_Watch()
+        {
+            var release = TemporaryViewHelper.HoldScreen();
+            // A boost's video may still be loading. This one would be refused, and that could end the match.
+            yield return CoroutineUtil.WaitWhile(static () => AdsHelper.RewardedVideo.IsBusy);
+            AdsHelper.RewardedVideo.Show(placement, isEarned =>
+            {
+                release();
+                if (!isEarned) SimpleToastMessage.Show(LocaleKey.FAIL_SHOW_AD.Locale());
+                (isEarned ? onWatched : onRefused)();
+            });
+        }
+    }
+}
