@@ -26,6 +26,11 @@ public static class SkinFigure
     /// <summary>Up to whoever looks, and a little past him.</summary>
     internal static readonly Vector3 PortraitFace = Vector3.Normalize(new Vector3(-0.25f, 0.45f, -1));
 
+    /// <summary>From the ground to the picture, which looks down at half the way.</summary>
+    internal static readonly Quaternion Upright = Space.FromEuler(-45, 0, 0);
+
+    private static readonly Vector3 RisenFace = Vector3.Normalize(new Vector3(0.25f, 0.2f, -1));
+
     private static readonly Vector3 Face = Vector3.Normalize(new Vector3(-0.45f, 0, -1));
 
     /// <param name="models">What builds them.</param>
@@ -59,6 +64,28 @@ public static class SkinFigure
     {
         var figure = new Figure();
         return SkinMeshData.Load(models, path, grows: false) is { } skin && AddHead(figure, models, skin, Vector3.Zero, PortraitFace) ? figure : null;
+    }
+
+    /// <summary>Upright, as it sways out of a basket.</summary>
+    /// <param name="models">What builds it.</param>
+    /// <param name="path">The skin's model file.</param>
+    public static Figure? Rise(ModelLibrary models, string path)
+    {
+        const int Neck = 4; // parts
+        const float Sway = 0.5f;
+        if (SkinMeshData.Load(models, path, grows: false) is not { } skin) return null;
+        var figure = new Figure();
+        for (int i = 0; i < Neck; i++)
+        {
+            if (skin.GetMesh(EPartType.Body, 0, Neck - i) is not { } mesh) return null;
+            figure.Add(mesh, PlaceOf(i), Upright * Space.Look(SwayAt(i + 1) - SwayAt(i)));
+        }
+
+        return AddHead(figure, models, skin, PlaceOf(Neck + 0.3f), RisenFace) ? figure : null;
+
+        static Vector3 SwayAt(float part) => new(Sway * MathF.Sin(part), 0, part * Gap);
+
+        static Vector3 PlaceOf(float part) => Vector3.Transform(SwayAt(part), Upright);
     }
 
     internal static bool AddHead(Figure figure, ModelLibrary models, SkinMeshData skin, Vector3 place, Vector3 face)

@@ -28,6 +28,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
         FleshMaterial = new Material { Color = host.Models.ColorsOf(model).TryFind("main", out var main) ? main : Color.White };
         Thumbnail = new Picture(() => SkinFigure.Pose(host.Models, model));
         Portrait = new Picture(() => SkinFigure.Portray(host.Models, model));
+        Risen = new Picture(() => SkinFigure.Rise(host.Models, model));
         Ring = new SkinRing(host.Models, model);
         AccessorySet = host.Content.Get<AccessorySet>("Accessory/Acc_" + row.skin_material);
     }
@@ -50,6 +51,9 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
 
     /// <summary>The face alone, for players who choose it as their picture.</summary>
     public Picture Portrait { get; }
+
+    /// <summary>Head and neck, upright.</summary>
+    public Picture Risen { get; }
 
     /// <summary>The snake as a clock that runs out.</summary>
     public SkinRing Ring { get; }

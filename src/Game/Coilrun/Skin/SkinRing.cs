@@ -16,9 +16,6 @@ public sealed class SkinRing
     private const float Radius = Parts * SkinFigure.Gap / MathF.Tau;
     private const float Room = Radius + 2.4f; // for the head, which is larger
 
-    // From the ground to the picture, which looks down at half the way.
-    private static readonly Quaternion Upright = Space.FromEuler(-45, 0, 0);
-
     private static readonly Vector3 Aside = Vector3.Normalize(new Vector3(-1, 0, -0.8f));
 
     private readonly ModelLibrary _models;
@@ -46,9 +43,9 @@ public sealed class SkinRing
 
     public Picture Angel { get; }
 
-    private static Vector3 PlaceOf(float part) => Vector3.Transform(DirectionOf(part) * Radius, Upright);
+    private static Vector3 PlaceOf(float part) => Vector3.Transform(DirectionOf(part) * Radius, SkinFigure.Upright);
 
-    private static Quaternion TurnOf(int part) => Upright * Space.Look(DirectionOf(part - 0.5f) - DirectionOf(part + 0.5f));
+    private static Quaternion TurnOf(int part) => SkinFigure.Upright * Space.Look(DirectionOf(part - 0.5f) - DirectionOf(part + 0.5f));
 
     private static Vector3 DirectionOf(float part)
     {
@@ -59,8 +56,8 @@ public sealed class SkinRing
     private static Figure InFrame()
     {
         var figure = new Figure();
-        figure.Keep(Vector3.Transform(new Vector3(-Room, 0, -Room), Upright));
-        figure.Keep(Vector3.Transform(new Vector3(Room, 0, Room), Upright));
+        figure.Keep(Vector3.Transform(new Vector3(-Room, 0, -Room), SkinFigure.Upright));
+        figure.Keep(Vector3.Transform(new Vector3(Room, 0, Room), SkinFigure.Upright));
         return figure;
     }
 

@@ -177,6 +177,7 @@ public sealed class SnakeLifeTests : IDisposable
         // As a revive offer ends: the match has another reason to stand still, or none.
         player.Die(ESnakeType.Unknown, "");
         match.PauseExternal(isPaused);
+        match.PauseInternal(EPauseCause.Revive, false);
         player.Revive();
         var place = player.HeadPosition;
         _run.Run(0.1);

@@ -1,12 +1,25 @@
 using Coilrun.Field;
+using Coilrun.Skin;
 using Ostrel.Statics;
 
 namespace Samples.Coilrun.Field;
 
 internal sealed class RewardView_TimeAttackSample() : Sample<RewardView_TimeAttack>("Field/UI/RewardView_TimeAttack")
 {
-    public override double TimeToSettle => 2;
+    public override double TimeToSettle => 4;
 
-    protected override void Fill(RewardView_TimeAttack view) => view.Init(
-        new MatchOutcome { Reason = EGameOverReason.Success, Coin = 123_456, Gem = 25, ShownCoin = 123_456 }, stage: 128, hasPoster: true, static (_, _) => { });
+    protected override void Fill(RewardView_TimeAttack view)
+    {
+        SkinManager.Instance.Init();
+        view.Init(new RewardViewContext
+        {
+            Outcome = new MatchOutcome { Reason = EGameOverReason.Success, Coin = 123_456, Gem = 25, ShownCoin = 123_456 },
+            Stage = 128,
+            Skin = SkinManager.Instance.GetAllSkinItems()[0],
+            HasPoster = true,
+            RVArrowCurveType = ERVArrowCurveType.InHighMultiplierDecelerating,
+            OnClickNothanks = static (_, _) => { },
+            OnClickRV = static (_, _, _, _) => { },
+        });
+    }
 }

@@ -11,7 +11,8 @@ namespace Coilrun.Field;
 /// <summary>How a match ended and what it brings. Each thing is booked once, whoever asks for it.</summary>
 public sealed class MatchOutcome
 {
-    private bool _isPaid;
+    private bool _isCoinPaid;
+    private bool _isGemPaid;
     private bool _isMultiplied;
 
     public required EGameOverReason Reason { get; init; }
@@ -61,23 +62,32 @@ public sealed class MatchOutcome
 
     public void Pay()
     {
-        if (_isPaid) return;
-        _isPaid = true;
-        var source = new SourceInfo(ECurrencySource.GameReward, (int)Reason);
-        UserDataManager.Wallet.UpdateCoin(Coin, source, 1, GoldRushCoin);
-        UserDataManager.Wallet.UpdateGem(Gem, source);
+        PayCoin();
+        PayGem();
     }
 
-    /// <summary>What a watched video adds to the coins, once. They themselves are paid as always.</summary>
+    public void PayCoin()
+    {
+        if (_isCoinPaid) return;
+        _isCoinPaid = true;
+        UserDataManager.Wallet.UpdateCoin(Coin, new SourceInfo(ECurrencySource.GameReward, (int)Reason), 1, GoldRushCoin);
+    }
+
+    public void PayGem()
+    {
+        if (_isGemPaid) return;
+        _isGemPaid = true;
+        UserDataManager.Wallet.UpdateGem(Gem, new SourceInfo(ECurrencySource.GameReward, (int)Reason));
+    }
+
+    /// <summary>Pays what a watched video adds to the coins. They themselves are paid as always, and after it.</summary>
     /// <param name="multiplier">How often the coins are worth themselves then.</param>
     public void PayMultiplied(int multiplier)
     {
-        if (_isPaid || _isMultiplied || multiplier <= 1) return;
+        if (_isCoinPaid || _isMultiplied || multiplier <= 1) return;
         _isMultiplied = true;
-        UserDataManager.Wallet.UpdateCoin(
-            Coin * (multiplier - 1),
-            new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Money_x2), (int)Reason),
-            multiplier);
+        var source = new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Money_x2), (int)Reason);
+        UserDataManager.Wallet.UpdateCoin(Coin * (multiplier - 1), source, multiplier);
     }
 
     /// <summary>Opens the next stage after a victory.</summary>

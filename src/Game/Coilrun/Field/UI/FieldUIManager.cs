@@ -15,8 +15,6 @@ public sealed partial class FieldUIManager
 {
     private const string PATH_FIELD_VIEW = "Field/UI/FieldView";
     private const string PATH_RANKING_VIEW = "Field/UI/RankingView";
-    private const string PATH_REWARD_VIEW = "Field/UI/RewardView_TimeAttack";
-    private const float DelayToGoLobby = 2; // seconds
 
     private FieldView? _fieldView;
 
@@ -83,25 +81,5 @@ public sealed partial class FieldUIManager
             Profile = i + 1 == playerRank ? profiles.ProfileInst : profiles.CreateRandomProfileInst(),
         })], playerRank, HasPoster("NA_RANKUI_ON"), done);
         return view;
-    }
-
-    /// <param name="stopMove">Nothing moves while the coins fly.</param>
-    /// <param name="gameOver">Told the seconds after which the lobby comes.</param>
-    public void ShowRewardView(Transform parent, MatchOutcome outcome, Action stopMove, Action<float> gameOver)
-    {
-        ObjectUtil.OpenView<RewardView_TimeAttack>(PATH_REWARD_VIEW, parent, () => Pay(Vector3.Zero, Vector3.Zero))
-            ?.Init(outcome, UserDataManager.Stage.StageNumber, HasPoster("NA_REWARDUI_ON"), Pay);
-
-        void Pay(Vector3 coinPosition, Vector3 gemPosition)
-        {
-            stopMove();
-            CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, nameof(FieldUIManager));
-            CoinHUD.SetSpreadPoint(coinPosition);
-            GemHUD.SetSpreadPoint(gemPosition);
-            outcome.Pay();
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
-            gameOver(DelayToGoLobby);
-        }
     }
 }

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Coilrun.Skin;
+using Ostrel.Statics;
+
+namespace Coilrun.Field;
+
+/// <summary>What the last screen of a match shows, and what the player can answer there. One answer comes.</summary>
+public sealed record RewardViewContext
+{
+    public required MatchOutcome Outcome { get; init; }
+
+    /// <summary>The one that was played.</summary>
+    public required int Stage { get; init; }
+
+    /// <summary>What the player wears.</summary>
+    public SkinItem? Skin { get; init; }
+
+    /// <summary>Something to look at hangs between.</summary>
+    public bool HasPoster { get; init; }
+
+    public ERVArrowCurveType RVArrowCurveType { get; init; }
+
+    /// <summary>Told where coins and gems stand on the canvas.</summary>
+    public required Action<Vector3, Vector3> OnClickNothanks { get; init; }
+
+    /// <summary>Told that too, where the button stands, and by how much a video multiplies the coins.</summary>
+    public required Action<Vector3, Vector3, Vector3, int> OnClickRV { get; init; }
+}
