@@ -32,7 +32,7 @@ internal static class PlayScene
     {
         int stage = int.Parse(words[0], CultureInfo.InvariantCulture);
         double seconds = double.Parse(words[1], CultureInfo.InvariantCulture);
-        var remote = words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
+        var remote = words.Skip(2).Select(word => word.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
         remote.Remove("matches", out string? matches);
         remote.Remove("tries", out string? tries);
         int seed = remote.Remove("seed", out string? chance) ? int.Parse(chance, CultureInfo.InvariantCulture) : stage;
@@ -45,9 +45,10 @@ internal static class PlayScene
         remote.Remove("shoots", out string? weapon);
         remote.Remove("drones", out string? drones);
         bool isEaten = remote.Remove("eaten");
+        remote.Remove("ADS", out string? adFaults);
         remote.Remove("switch", out string? newLanguage);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
-        var run = new GameRun(seed: seed, remote: remote, machine: machine);
+        var run = new GameRun(seed: seed, remote: remote, machine: machine, adFaults: adFaults ?? "");
         StandIn.AddAll(standIns);
         if (stage > 1 || matches is not null)
         {

@@ -121,11 +121,47 @@ public sealed class SecondChanceTests
         Assert.Equal(EGameOverReason.Fail_By_Boss, match.Outcome!.Reason);
     }
 
-    // Nobody else may eat him, and all offers are there from the first match on.
-    private static GameRun StartMatch(int playTime = 60, string faults = "")
+    [Fact]
+    public void The_diary_counts_the_chances_that_were_taken()
+    {
+        string folder = Directory.CreateTempSubdirectory("chances-").FullName;
+        using (var run = StartMatch(playTime: 4, folder: folder))
+        {
+            var match = run.Match!;
+            match.Player.Die(ESnakeType.Enemy, "Duke");
+            run.Press("BTN_Revive_AD");
+            run.Press("Finish");
+            run.RunUntil(
+                () =>
+                {
+                    // Nobody may eat him before.
+                    if (!match.IsPaused) match.Player.ActiveInvincible();
+                    return run.IsShown("BTN_TimeExtensionRV");
+                },
+                30);
+            run.Press("BTN_TimeExtensionRV");
+            run.Press("Finish");
+            run.RunUntil(() => !match.Player.IsInvincible, 10);
+            match.Player.Die(ESnakeType.Enemy, "Duke");
+            run.Press("BTN_TapToContinue");
+            run.Press("BTN_NoThanks");
+            run.Run(1);
+        }
+
+        var lines = Diary.Read(folder);
+        Assert.Equal(1, lines.Single(static line => line.Name == "Revive_End").Number("ReviveCount"));
+        var end = lines.Single(static line => line.Name == "Stage_End");
+        Assert.Equal((1, 1, 1), (end.Number("ReviveCount"), end.Number("RVReviveCount"), end.Number("RVExtraTimeCount")));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    // All offers are there from the first match on.
+    private static GameRun StartMatch(int playTime = 60, string faults = "", string? folder = null)
     {
         var run = new GameRun(
-            remote: new Dictionary<string, string> { ["AB_P_T"] = $"{playTime}", ["T_E_POPUP_COUNT"] = "0" }, adFaults: faults);
+            dataFolder: folder,
+            remote: new Dictionary<string, string> { ["AB_P_T"] = $"{playTime}", ["T_E_POPUP_COUNT"] = "0" },
+            adFaults: faults);
         run.Press("BTN_TapToStart");
         run.Run(0.2);
         return run;

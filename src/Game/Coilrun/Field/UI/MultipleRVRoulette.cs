@@ -28,15 +28,12 @@ public sealed class MultipleRVRoulette : Component
     /// <summary>The coins with the multiplier.</summary>
     public Text CoinTMP { get; init; } = null!;
 
-    public IReadOnlyList<Box> ListGOBlock { get; init; } = null!;
+    public IReadOnlyList<SceneObject> ListGOBlock { get; init; } = null!;
 
     public IReadOnlyList<Text> ListIMGValue { get; init; } = null!;
 
-    /// <summary>The speed during a sweep; a kind without a curve keeps the usual one.</summary>
-    public Curve? Accelerating { get; init; }
-
-    /// <inheritdoc cref="Accelerating"/>
-    public Curve? Decelerating { get; init; }
+    /// <summary>How fast the arrow is during a sweep.</summary>
+    public MultipleRVCurveController Curves { get; init; } = null!;
 
     public int RVMultiplyValue => _dial?.Value ?? 1;
 
@@ -44,18 +41,11 @@ public sealed class MultipleRVRoulette : Component
     {
         StopRoulette();
         _dial = new MultiplierDial(RouletteRotationArr, RouletteValueArr, ListGOBlock, ListIMGValue, bounceCurve);
-        _coSweep = StartRoutine(Co_Sweep(_dial, coin, GetCurve(curveType)));
+        _coSweep = StartRoutine(Co_Sweep(_dial, coin, Curves.GetCurve(curveType)));
     }
 
     /// <summary>The arrow stays where it is.</summary>
     public void StopRoulette() => _coSweep?.Stop();
-
-    private Curve? GetCurve(ERVArrowCurveType type) => type switch
-    {
-        ERVArrowCurveType.InHighMultiplierAccelerating => Accelerating,
-        ERVArrowCurveType.InHighMultiplierDecelerating => Decelerating,
-        _ => null,
-    };
 
     private IEnumerator Co_Sweep(MultiplierDial dial, long coin, Curve? speed)
     {

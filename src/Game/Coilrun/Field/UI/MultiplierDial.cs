@@ -13,7 +13,7 @@ namespace Coilrun.Field;
 /// <param name="labels">What says the values.</param>
 /// <param name="bounceCurve">How a label jumps.</param>
 public sealed class MultiplierDial(
-    IReadOnlyList<float> borders, IReadOnlyList<int> values, IReadOnlyList<Box> blocks, IReadOnlyList<Text> labels, Curve bounceCurve)
+    IReadOnlyList<float> borders, IReadOnlyList<int> values, IReadOnlyList<SceneObject> blocks, IReadOnlyList<Text> labels, Curve bounceCurve)
 {
     private const float BounceSize = 1.15f;
     private const float BounceTime = 0.1f; // seconds
@@ -36,7 +36,7 @@ public sealed class MultiplierDial(
         _segment = segment;
         for (int i = 0; i < values.Count; i++)
         {
-            blocks[i].SceneObject.SetActive(i == segment);
+            blocks[i].SetActive(i == segment);
             labels[i].Color = Color.White with { A = i == segment ? 1 : FadedAlpha };
             labels[i].Transform.LocalScale = Vector3.One;
         }

@@ -77,7 +77,8 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         }
         else
         {
-            context.OnClickRV(coin, gem, BTN_RVReward.Transform.Position, Roulette.RVMultiplyValue);
+            var place = BTN_RVReward.Place;
+            context.OnClickRV(coin, gem, new Vector3(place.ToScreen(place.Rect.Center), 0), Roulette.RVMultiplyValue);
         }
     }
 
