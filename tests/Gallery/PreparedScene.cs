@@ -61,6 +61,9 @@ internal static class PreparedScene
             case "cameras":
                 CameraScene.Open(host.Models);
                 return true;
+            case "obstacles":
+                ObstacleScene.Open(host, subject ?? "Grass", more);
+                return true;
             case "models" when subject is not null:
                 world.Models(subject.Split(','));
                 return true;

@@ -28,6 +28,7 @@ const string Usage = """
     effect:PATH[:UNIT]            particles
     clip:PATH:MODEL               a movement, moment by moment
     match[:ARENA], far[:ARENA]    an arena from near and from far
+    obstacles[:GROUND[:LAYOUT]]   one of each kind, or a whole layout
     cameras                       several cameras at once
     """;
 
