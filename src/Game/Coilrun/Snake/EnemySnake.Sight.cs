@@ -3,6 +3,7 @@ using System.Numerics;
 using Coilrun.Field;
 using Engine;
 using Engine.Contacts;
+using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Snake;
@@ -13,7 +14,9 @@ public sealed partial class EnemySnake
     private const string PATH_AI = "Snake/EnemyAI";
     private const float DETECT_WALL_DISTANCE = 30;
     private const float LongestTurn = 1; // seconds
+    private const float SwingSpeed = 300; // degrees a second
 
+    private readonly List<Collider> _ahead = [];
     private EnemyAI? _ai;
     private float _detectElapsed;
     private float _detectInterval;
@@ -35,7 +38,7 @@ public sealed partial class EnemySnake
     private void InitSight()
     {
         _ai = ObjectUtil.LoadAndInstantiate<EnemyAI>(PATH_AI, Head.Transform);
-        _ai?.Init(OnEnterAI, DetectWall);
+        _ai?.Init(OnEnterAI, LookAhead);
         _detectInterval = NextInterval() + EnemyContext.FixedDetectInterval;
     }
 
@@ -103,9 +106,33 @@ public sealed partial class EnemySnake
         else OpenEyes();
     }
 
-    private void DetectWall()
+    private void LookAhead()
     {
         if (IsDead) return;
+        DetectWall();
+        if (!IsPaused && !IsActiveState(ESnakeState.Frozen)) SwingRoundObstacles();
+    }
+
+    // Whoever only bounces off what anybody can see from afar looks blind.
+    private void SwingRoundObstacles()
+    {
+        const float Ahead = 0.25f; // seconds
+        const float Reach = 2; // of its size
+        float size = BaseStat.Scale.X;
+        var place = HeadPosition + (Head.Transform.Forward * ((size * Reach) + (FinalSpeed * Ahead)));
+        _ahead.Clear();
+        Host.Contacts.Overlap(place, size * Reach, 1 << ObjectLayer.Obstacle, _ahead);
+        var away = Vector3.Zero;
+        foreach (var collider in _ahead)
+            if (collider.Get<Obstacle_Wall>() is not null) away += Space.Normalize(HeadPosition - collider.ClosestPoint(HeadPosition));
+        if (away == Vector3.Zero) return;
+        CancelTurn();
+        var along = Space.Look(SteeringRules.Along(Head.Transform.Forward, away));
+        SetHeadRotation(SteeringRules.Turn(Head.Transform.Rotation, along, SwingSpeed * Host.Clock.DeltaTime));
+    }
+
+    private void DetectWall()
+    {
         double now = Host.Clock.Time;
         if (now < _lastDetectWallTime + EnemyContext.WallDetectInterval) return;
         var eye = new Vector3(HeadPosition.X, HeadPosition.Y * 1.5f, HeadPosition.Z);

@@ -27,4 +27,25 @@ public static class SteeringRules
 
     /// <summary>Mirrored at something that lies in the direction <paramref name="normal"/>.</summary>
     public static Vector3 Mirror(Vector3 forward, Vector3 normal) => forward - 2 * Vector3.Dot(forward, normal) * normal;
+
+    /// <summary>Past something solid, on the side to which the heading leans, and out of corners.</summary>
+    /// <param name="forward">The heading.</param>
+    /// <param name="away">From the nearest point of all that is in the way, one unit for each.</param>
+    public static Vector3 Along(Vector3 forward, Vector3 away)
+    {
+        const float Distance = 0.3f; // to one thing; between several it leads back
+        float count = away.Length();
+        away = Space.Normalize(away with { Y = 0 });
+        var side = Space.Normalize(forward - (Vector3.Dot(forward, away) * away));
+        // Straight at it, one side is as good as the other.
+        if (side == Vector3.Zero) side = new Vector3(away.Z, 0, -away.X);
+        return side + (away * (count > 1.1f ? 1 : Distance));
+    }
+
+    /// <summary>Turns towards a heading, but no further than so many degrees.</summary>
+    public static Quaternion Turn(Quaternion from, Quaternion to, float mostDegrees)
+    {
+        float angle = 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(from, to)), 0, 1)) / Space.Degree;
+        return angle <= mostDegrees ? to : Quaternion.Slerp(from, to, mostDegrees / angle);
+    }
 }
