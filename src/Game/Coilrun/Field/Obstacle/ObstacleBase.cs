@@ -45,6 +45,9 @@ public abstract class ObstacleBase : BehaviourBase
         OnInit();
     }
 
+    /// <summary>Whether it may stand in a theme.</summary>
+    public bool Stands(EObstacleConcept concept) => Concept is null || Concept == concept;
+
     /// <summary>Takes on the colours of a theme.</summary>
     public void Wear(EObstacleConcept concept)
     {

@@ -12,29 +12,25 @@ public sealed class ObstacleManager : SingletonBase<ObstacleManager>
 {
     private const string PATH_OBSTACLE_GROUP = "Field/Obstacle/Group";
     private const string PATH_OBSTACLE_BASE = "Field/Obstacle/Base";
-    private const int DEFAULT_DATA_STAGE = -100;
 
     private static readonly LogClassPrinter Printer = new("ObstacleManager", "AAAAAA");
 
     private Dictionary<EObstacleConcept, List<ObstacleBase>> _obstacleDict = [];
     private Dictionary<int, List<ObstacleGroup>> _groupDict = [];
-    private Dictionary<int, Dictionary<int, List<ObstacleSpawnData>>>? _spawnDataDict;
+    private ObstacleSpawnData[]? _spawnData;
     private bool _spawnObstacle;
 
     public void Init()
     {
-        if (_spawnDataDict is not null) return;
-        _spawnDataDict = DataBase.GetValues<ObstacleSpawnData>(DataBase.TYPE_BY.ID)
-            .GroupBy(row => row.stage)
-            .ToDictionary(
-                stage => stage.Key, stage => stage.GroupBy(row => row.stage_attempt).ToDictionary(rows => rows.Key, rows => rows.ToList()));
+        if (_spawnData is not null) return;
+        _spawnData = DataBase.GetValues<ObstacleSpawnData>(DataBase.TYPE_BY.ID);
         var content = Host.Current.Content;
         _groupDict = content.GetAll<ObstacleGroup>(PATH_OBSTACLE_GROUP)
             .GroupBy(group => group.Level)
             .ToDictionary(level => level.Key, level => level.ToList());
         var obstacles = content.GetAll<ObstacleBase>(PATH_OBSTACLE_BASE);
         _obstacleDict = Enum.GetValues<EObstacleConcept>()
-            .ToDictionary(concept => concept, concept => obstacles.Where(one => one.Concept is null || one.Concept == concept).ToList());
+            .ToDictionary(concept => concept, concept => obstacles.Where(one => one.Stands(concept)).ToList());
         _spawnObstacle = RemoteConfig.AB_OBSTACLE.RemoteConfigAsInt() == 1;
         Printer.Log("Init", $"ObstacleManager 초기화 완료, 지형지물 활성화 여부 : {_spawnObstacle}");
     }
@@ -129,19 +125,14 @@ public sealed class ObstacleManager : SingletonBase<ObstacleManager>
         return obstacle;
     }
 
-    private List<ObstacleSpawnData> FindRows(int stageNumber, int attempt)
+    private IReadOnlyList<ObstacleSpawnData> FindRows(int stage, int attempt)
     {
-        if (_spawnDataDict is null) return [];
-        if (!_spawnDataDict.TryGetValue(stageNumber, out var ofStage))
-        {
-            if (!_spawnDataDict.TryGetValue(DEFAULT_DATA_STAGE, out ofStage)) return [];
-            Log($"{stageNumber}스테이지에 맞는 데이터가 없어 {DEFAULT_DATA_STAGE}스테이지 데이터를 사용합니다.");
-        }
-
-        if (ofStage.TryGetValue(attempt, out var rows)) return rows;
-        int last = ofStage.Keys.Max();
-        Log($"{attempt}스테이지 시도횟수에 맞는 데이터가 없어 {last}스테이지 시도횟수 데이터를 사용합니다.");
-        return ofStage[last];
+        var rows = ObstacleSpawnRules.Find(_spawnData ?? [], stage, attempt);
+        if (rows.Count == 0) return rows;
+        if (rows[0].stage != stage) Log($"{stage}스테이지에 맞는 데이터가 없어 {rows[0].stage}스테이지 데이터를 사용합니다.");
+        if (rows[0].stage_attempt != attempt)
+            Log($"{attempt}스테이지 시도횟수에 맞는 데이터가 없어 {rows[0].stage_attempt}스테이지 시도횟수 데이터를 사용합니다.");
+        return rows;
     }
 
     private static void Log(string text) => Printer.Log("TryCreateObstacleGroup", text);
