@@ -24,6 +24,15 @@ public sealed class ModelGroup : Drawable
         MarkResized();
     }
 
+    /// <summary>Takes away what stands at some places, given in the world.</summary>
+    public void Remove(Predicate<Vector3> isCleared)
+    {
+        int removed = _kinds.Sum(kind => kind.Things.RemoveAll(thing => isCleared(Transform.TransformPoint(thing.Place.Translation))));
+        if (removed == 0) return;
+        _kinds.RemoveAll(static kind => kind.Things.Count == 0);
+        MarkResized();
+    }
+
     protected override (Vector3 Center, float Radius) Surround()
     {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));

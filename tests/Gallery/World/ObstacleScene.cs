@@ -33,7 +33,9 @@ internal static class ObstacleScene
     {
         Show.Camera(Vector3.Zero, 215);
         if (host.Content.Get<ObstacleGroup>(Groups + layout) is not { } group) throw new ArgumentException($"There is no layout {layout}");
-        ObstacleManager.Instance.CreateObstacleGroup(group, concept, static () => false, static () => new Vector3(4), ground.Transform);
+        var made = ObstacleManager.Instance.CreateObstacleGroup(
+            group, concept, static () => false, static () => new Vector3(4), ground.Transform);
+        if (made is not null) ground.Scenery?.Get<FieldScenery>()?.Clear(made.MayCover);
     }
 
     private static void ShowKinds(Host host, EObstacleConcept concept, FieldGround ground)

@@ -50,6 +50,12 @@ public sealed class FieldScenery : BehaviourBase
     /// <summary>Length of the square that holds one small thing.</summary>
     public float SmallGap { get; init; } = 9;
 
+    /// <summary>Makes room for something else.</summary>
+    public void Clear(Predicate<Vector3> isNeeded)
+    {
+        foreach (var group in _groups.Values) group.Remove(isNeeded);
+    }
+
     protected override void OnCreated()
     {
         _chance = new Chance(1);

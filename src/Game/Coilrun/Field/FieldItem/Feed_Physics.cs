@@ -12,6 +12,7 @@ public sealed class Feed_Physics : Feed
     private const float RestDelay = 1.5f; // seconds
     private const float Gravity = 9.81f;
     private const float Radius = 0.5f; // at scale 1
+    private const float Spread = 1.2f;
 
     /// <summary>How it falls and bounces.</summary>
     public Flight Flight { get; init; } = null!;
@@ -26,7 +27,9 @@ public sealed class Feed_Physics : Feed
         float nearness = Math.Clamp(1 - (Vector3.Distance(worldPosition, originPos) / strength), 0, 1);
         Flight.Gravity = Gravity + strength;
         Flight.GroundHeight = Radius * localScale.Y;
-        Flight.Throw(push * strength * nearness);
+        // Solid things that burst out of one point drive each other apart.
+        var apart = (worldPosition - originPos) with { Y = 0 };
+        Flight.Throw(((push * nearness) + (apart * Spread)) * strength);
     }
 
     protected override void OnEnabled()

@@ -35,6 +35,21 @@ public sealed class ObstacleGroup : BehaviourBase
         return false;
     }
 
+    /// <summary>Whether any obstacle may come to cover a place as the match goes on.</summary>
+    public bool MayCover(Vector3 pos)
+    {
+        foreach (var slot in SpawnInfoArr)
+        {
+            // All but walls grow with the player.
+            const float Grown = 2.5f;
+            var distance = Vector3.Abs(pos - slot.TF.Position);
+            var half = slot.Size * (ObstacleBase.BASE_UNIT_LENGTH / 2 * (slot.Type == EObstacleType.Wall ? 1 : Grown) * slot.TF.WorldScale.X);
+            if (distance.X < half.X && distance.Z < half.Y) return true;
+        }
+
+        return false;
+    }
+
     protected override void OnCreated()
     {
         if (SpawnInfoArr.Count == 0) SpawnInfoArr = [.. SceneObject.GetAllInChildren<ObstacleSpawnInfo>()];
