@@ -18,6 +18,7 @@ public abstract class Obstacle_EffectArea : ObstacleBase
 
     // The heads in it.
     private readonly HashSet<Collider> _stays = [];
+    private bool _isOn;
     private Routine? _coScale;
     private Routine? _coRepeatStaySound;
 
@@ -41,25 +42,9 @@ public abstract class Obstacle_EffectArea : ObstacleBase
     public void Activate(bool isActive)
     {
         _coScale?.Stop();
-        if (isActive)
-        {
-            SceneObject.SetActive(true);
-            Transform.LocalPosition = AboveGround;
-            var half = PlayerScale * ADAPT_SCALE_ATTENUATION_RATE;
-            var target = half.LengthSquared() < MIN_SCALE.LengthSquared() ? MIN_SCALE : half;
-            _coScale = StartRoutine(SimpleLerp.Co_LerpScale(
-                Transform, Vector3.Zero, target, AnimationCurveHelper.Preset.EaseOut, ScaleTime));
-            Transform.LocalScale = Vector3.Zero;
-            return;
-        }
-
-        foreach (var head in _stays) SnakePart.Identify(head)?.OnExitObstacle(Type, null);
-        _stays.Clear();
-        ShowOccupied(false);
-        if (!SceneObject.ActiveSelf) return;
-        _coScale = StartRoutine(SimpleLerp.Co_LerpScale(
-            Transform, Transform.LocalScale, Vector3.Zero, AnimationCurveHelper.Preset.EaseOut, ScaleTime,
-            () => SceneObject.SetActive(false)));
+        if (isActive) SwitchOn();
+        else SwitchOff();
+        _isOn = isActive;
     }
 
     protected override void OnInit() => ShowOccupied(false);
@@ -83,11 +68,32 @@ public abstract class Obstacle_EffectArea : ObstacleBase
         if (head.BaseType == ESnakeType.Player) _coRepeatStaySound?.Stop();
     }
 
+    private void SwitchOn()
+    {
+        SceneObject.SetActive(true);
+        Transform.LocalPosition = AboveGround;
+        // The only one of its kind stays on: it takes the player's new size without a blink.
+        if (!_isOn) Transform.LocalScale = Vector3.Zero;
+        var half = PlayerScale * ADAPT_SCALE_ATTENUATION_RATE;
+        ScaleTo(half.LengthSquared() < MIN_SCALE.LengthSquared() ? MIN_SCALE : half);
+    }
+
+    private void SwitchOff()
+    {
+        foreach (var head in _stays) SnakePart.Identify(head)?.OnExitObstacle(Type, null);
+        _stays.Clear();
+        ShowOccupied(false);
+        if (SceneObject.ActiveSelf) ScaleTo(Vector3.Zero, () => SceneObject.SetActive(false));
+    }
+
+    private void ScaleTo(Vector3 scale, Action? done = null) => _coScale = StartRoutine(SimpleLerp.Co_LerpScale(
+        Transform, Transform.LocalScale, scale, AnimationCurveHelper.Preset.EaseOut, ScaleTime, done));
+
     private IEnumerator Co_StayFeedback(Func<bool> isDead)
     {
         while (!isDead())
         {
-            SensoryFeedbackManager.DoFeedback(StayFeedback);
+            if (!IsPaused) SensoryFeedbackManager.DoFeedback(StayFeedback);
             yield return Wait.Seconds(StayInterval);
         }
     }

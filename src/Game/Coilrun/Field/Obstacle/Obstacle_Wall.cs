@@ -67,7 +67,9 @@ public sealed class Obstacle_Wall : ObstacleBase
     private void FadeTo(float target)
     {
         _coFade?.Stop();
-        _coFade = StartRoutine(Co_Fade(_faded, target));
+        // Hidden for the duel, it is only left by those who were behind it.
+        if (!SceneObject.ActiveInHierarchy) Show(target);
+        else _coFade = StartRoutine(Co_Fade(_faded, target));
     }
 
     private IEnumerator Co_Fade(float from, float to)
