@@ -24,7 +24,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "level" lets him grow up to there, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -39,6 +39,7 @@ internal static class PlayScene
         remote.Remove("at", out string? place);
         remote.Remove("into", out string? obstacle);
         remote.Remove("wait", out string? wait);
+        remote.Remove("level", out string? level);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         string[] standIns = remote.Remove("features", out string? features) ? features.Split('+') : [];
         remote.Remove("rewards", out string? rewards);
@@ -64,6 +65,7 @@ internal static class PlayScene
         if (place is not null) PutPlayer(run, Array.ConvertAll(place.Split('+'), word => float.Parse(word, CultureInfo.InvariantCulture)));
         if (weapon is not null) Arm(run, weapon.Split('+'));
         for (int left = int.Parse(drones ?? "0", CultureInfo.InvariantCulture); left > 0; left--) AddDrone(run);
+        if (level is not null) RaisePlayer(run, int.Parse(level, CultureInfo.InvariantCulture));
         if (obstacle is not null && run.Match is { } match) Enter(run, pilot, match, obstacle);
         if (rewards is not null) Reward(rewards.Split('+'));
         if (isEaten) BeEaten(run);
@@ -120,6 +122,13 @@ internal static class PlayScene
         run.Run(0.1);
         player.ArrangeParts(new Vector3(0, 0, -20 * player.BaseStat.Scale.Z), Vector3.UnitZ);
         run.RunUntil(() => player.IsPassing, 10);
+    }
+
+    private static void RaisePlayer(GameRun run, int level)
+    {
+        if (run.Match?.Player is not { } player) return;
+        while (player.BaseStat.Level < level)
+            player.TryAddBody(levelUp: true, skipBounceSoft: true, skipBounceForce: true, skipUpdateTmp: player.BaseStat.Level < level - 1);
     }
 
     private static void Play(GameRun run, Pilot pilot, double seconds)

@@ -17,6 +17,7 @@ const string Usage = """
                                     eaten=1 to let the nearest rival have him at the end,
                                     at=X+Z to put him there for the last second,
                                     into=Pole for his entry into an obstacle, as they are called in Field/Obstacle/Base,
+                                    level=NUMBER to let him grow up to there then,
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
     icons[:BEGINNING]             every picture below "Icon/" with its name, or those whose names begin so

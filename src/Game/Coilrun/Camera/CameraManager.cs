@@ -164,7 +164,8 @@ public sealed class CameraManager : BehaviourBase
             Position += Math.Clamp(deltaTime * FollowSpeed, 0, 1) * (goal - Position);
         }
 
-        if (!LockedOrthoSize) ApplyViewBounds(FollowTF.Position, size);
+        // Whoever holds both moves the box, too.
+        if (!LockedOrthoSize || !LockedPosition) ApplyViewBounds(FollowTF.Position, OrthographicSize);
     }
 
     // Of the picture, at the height of its target: that one itself may still lie far outside.

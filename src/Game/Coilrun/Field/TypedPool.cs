@@ -47,6 +47,9 @@ internal sealed class TypedPool<TType, T>
         return true;
     }
 
+    /// <summary>All that are in use now, in a list of their own.</summary>
+    public IEnumerable<T> GetActives() => _poolDict.Values.SelectMany(static pool => pool.GetActives()).ToList();
+
     public void ReturnAll(TType type)
     {
         if (!_poolDict.TryGetValue(type, out var pool)) return;

@@ -6,7 +6,7 @@ namespace Coilrun.Snake;
 
 public abstract partial class BaseSnake
 {
-    public void StartExpandField(
+    public virtual void StartExpandField(
         Vector3? center, float scaleRatio, float duration, float speedScale, EEase easeType, Action? onComplete)
     {
         ApplyExpandFieldSpeedScale(speedScale);

@@ -22,6 +22,7 @@ public sealed class BossSnake : BaseSnake, IBossFighter
 
     private IReadOnlyList<Transform> _wallArr = [];
     private int _wallIndex;
+    private Vector3 _startPos; // of the side that it is on
 
     public override ESnakeType Type => ESnakeType.Boss;
 
@@ -143,6 +144,26 @@ public sealed class BossSnake : BaseSnake, IBossFighter
         };
     }
 
+    /// <summary>It grows as a whole: whoever waits outside must look as large as before.</summary>
+    public override void StartExpandField(
+        Vector3? center, float scaleRatio, float duration, float speedScale, EEase easeType, Action? onComplete)
+    {
+        var (scale, distance) = (BaseStat.Scale, Parts.PartDistance);
+        Vector3[] places = [.. Parts.Parts.Select(static part => part.WorldPos)];
+        _startPos = ExpanderUtil.ExpandPosition(_startPos, center, scaleRatio);
+        Tween.Number(0, 1, duration, Move).Ease(easeType).TiedTo(this).OnDone(() => onComplete?.Invoke());
+
+        void Move(float progress)
+        {
+            float ratio = float.Lerp(1, scaleRatio, Math.Clamp(progress, 0, 1));
+            Parts.PartDistance = distance * ratio;
+            BaseStat.SetScale(scale * ratio);
+            Transform.LocalScale = BaseStat.Scale;
+            for (int i = 0; i < places.Length; i++) Parts.Parts[i].WorldPos = ExpanderUtil.ExpandPosition(places[i], center, ratio);
+            Parts.ResetPath();
+        }
+    }
+
     public void ApplyExpandField(Vector3? center, float scaleRatio)
     {
         BaseStat.OriginScale *= scaleRatio;
@@ -176,14 +197,14 @@ public sealed class BossSnake : BaseSnake, IBossFighter
     {
         while (true)
         {
-            var start = HeadPosition;
+            _startPos = HeadPosition;
             for (float elapsed = 0; elapsed < ORIGIN_MOVE_DURATION;)
             {
                 yield return null;
                 if (IsPaused) continue;
                 elapsed += Host.Clock.DeltaTime;
                 var corner = GetCornerPos(_wallIndex);
-                SetHeadPosition(Vector3.Lerp(start, corner, Math.Clamp(elapsed / ORIGIN_MOVE_DURATION, 0, 1)));
+                SetHeadPosition(Vector3.Lerp(_startPos, corner, Math.Clamp(elapsed / ORIGIN_MOVE_DURATION, 0, 1)));
                 var way = corner - HeadPosition;
                 if (Space.Normalize(way) != Vector3.Zero) SetHeadRotation(Space.Look(way));
             }

@@ -17,6 +17,9 @@ public sealed class FieldItemPool : SingletonBase<FieldItemPool>
         if (!item.IsGone()) _pool.Return(item.Type, item);
     }
 
+    /// <summary>Everything that lies on the arena.</summary>
+    public IEnumerable<FieldItem> GetActives() => _pool.GetActives();
+
     public void ReturnAll(EFieldItemType type) => _pool.ReturnAll(type);
 
     public void ReturnAll() => _pool.ReturnAll();

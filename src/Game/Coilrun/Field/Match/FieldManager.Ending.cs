@@ -65,6 +65,7 @@ public sealed partial class FieldManager
             _bossFightController = new BossFightController(_player, _boss, CameraManager.Instance, IsBossFightUnlocked);
         StopMove();
         AdBreakManager.Instance.OnEndGame();
+        _fieldExpander?.StopExpand(this);
         StopRoutines();
         if (_uiManager is null) BeginDuel();
         else _uiManager.ShowTimeOver(ClearArena, BeginDuel);
@@ -83,6 +84,7 @@ public sealed partial class FieldManager
         PauseInternal(EPauseCause.TimeOver, false);
         Crown.SceneObject.SetActive(false);
         HideObstacles();
+        _fieldCloud?.SceneObject.SetActive(false);
         FieldItemPool.Instance.ReturnAll();
         Spawner.Clear();
         _fieldGround?.OpenWide();
@@ -146,6 +148,7 @@ public sealed partial class FieldManager
     {
         if (_isClosed) return;
         _isClosed = true;
+        _fieldExpander?.StopExpand(this);
         if (!_bossFighted) _nativeAdsController?.OnCloseGame();
         var camera = CameraManager.Instance;
         camera.LockedOrthoSize = camera.LockedPosition = false;
@@ -185,6 +188,7 @@ public sealed partial class FieldManager
 
     private void GameOver(float delayToGoLobby)
     {
+        if (_fieldExpander is { SessionViewCount: > 0 }) FieldExpander.SaveScore(FieldExpander.LoadScore() + 1);
         UserDataManager.Achievement.OnGameOver();
         BookStage();
         Release();

@@ -25,6 +25,7 @@ public sealed partial class FieldManager
         _player.StopMove();
         _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
         EnemyTF.SceneObject.SetActive(true);
+        GrowFirstEnemies();
         StopRoutines();
         _uiManager = new FieldUIManager(Transform, CreateViewContext());
         _uiManager.UpdateLeftTime(_clock.LeftTime);
@@ -49,6 +50,7 @@ public sealed partial class FieldManager
         StartRoutine(Co_ArrangePlates());
         CreateObstacles();
         Spawner.OnStart(_player, IsChristmas);
+        StartGrowth();
         _nativeAdsController?.OnStartGame(
             _player.BaseInfo.HeadTF, DynamicWall.TopNativeAdsSpawnPoint, DynamicWall.BotNativeAdsSpawnPoint);
         Crown.SceneObject.SetActive(true);

@@ -89,8 +89,7 @@ public sealed partial class FieldManager : BehaviourBase
         int stage = UserDataManager.Stage.StageNumber;
         _stageData = StageData.GetData(stage) ?? throw new InvalidOperationException("There are no stages");
         SnakePart.ClearIdentifierDict();
-        // The arena doesn't grow yet: every stage is played on the small one.
-        _fieldConfig = new FieldConfig(isDynamic: false);
+        _fieldConfig = new FieldConfig(isDynamic: _stageData.dynamic_balance == 1);
         EnemyTF.SceneObject.SetActive(false);
         Crown.SceneObject.SetActive(false);
         var names = NameData.GetNames();
@@ -108,6 +107,7 @@ public sealed partial class FieldManager : BehaviourBase
         InitEnemy(stage);
         InitBoss(StageThemeData.GetData(stage)?.boss_skin_id ?? 0);
         SetFieldGround(stage);
+        InitGrowth();
         NativeBackfill.Instance.Init(UserDataManager.Stage.TotalAttempt);
         _nativeAdsController = new IngameNativeAdsController(Transform);
         _ranking = new FieldRanking([_player, .. _enemies]);
@@ -141,8 +141,11 @@ public sealed partial class FieldManager : BehaviourBase
             ?? throw new InvalidOperationException($"{PATH_PLAYER}에 프리팹이 없습니다.");
         var context = CreateSnakeContext(
             UserDataManager.Profile.PlayerName, _fieldConfig.PlayerSpeed, SkinShopManager.Instance.EquipSkinID, OnDiePlayer);
-        _player.Init(context, new PlayerContext { OnKill = OnKillEnemy, OnGetFieldItem = OnGetFieldItem });
-        _player.ApplyBaseStat();
+        _player.Init(context, new PlayerContext
+        {
+            OnChangeTransformLevel = OnChangeTransformLevel, OnKill = OnKillEnemy, OnGetFieldItem = OnGetFieldItem,
+        });
+        if (!_fieldConfig.IsDynamic) _player.ApplyBaseStat();
         CameraManager.Instance.FollowTF = _player.BaseInfo.HeadTF;
     }
 
@@ -197,7 +200,7 @@ public sealed partial class FieldManager : BehaviourBase
         name,
         speed,
         SkinManager.Instance.GetSkinItem(skinID),
-        static () => int.MaxValue,
+        () => _fieldExpander?.CurrScaleLevelMax ?? int.MaxValue,
         Spawner.SpawnFlesh,
         onDie,
         IsInsideField,

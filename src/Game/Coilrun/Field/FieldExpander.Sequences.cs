@@ -1,0 +1,154 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.Util;
+using Engine;
+using Engine.Motion;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Field;
+
+/// <summary>The moment in which the arena grows. The match holds its breath for it.</summary>
+public sealed partial class FieldExpander
+{
+    private Routine? _coExpand;
+
+    /// <summary>From the announcement until the match goes on.</summary>
+    public bool IsExpanding { get; private set; }
+
+    /// <summary>How often it grew in this match.</summary>
+    public int SessionViewCount { get; private set; }
+
+    /// <summary>Lets the arena grow whenever the player has outgrown it, and shows all of it.</summary>
+    public void StartExpand1(FieldManager fieldManager, GrowingArena arena) =>
+        _coExpand = fieldManager.StartRoutine(Co_Watch(fieldManager, arena, levelsLate: 0, Co_DoExpand1));
+
+    /// <summary>The same for players who know it: the camera stays with their snake.</summary>
+    public void StartExpand2(FieldManager fieldManager, GrowingArena arena) =>
+        _coExpand = fieldManager.StartRoutine(Co_Watch(fieldManager, arena, levelsLate: 1, Co_DoExpand));
+
+    /// <summary>The match is over, or only a duel is left of it.</summary>
+    public void StopExpand(FieldManager fieldManager)
+    {
+        _coExpand?.Stop();
+        _coExpand = null;
+        if (IsExpanding) End(fieldManager);
+    }
+
+    private static EFieldFXType EffectOf(EStageType stageType)
+    {
+        switch (stageType)
+        {
+            case EStageType.White_Field or EStageType.Snow_Land:
+                return EFieldFXType.Expand_Blue;
+            case EStageType.Grassland or EStageType.Green_Forest or EStageType.Winterland or EStageType.Mossy_Woods
+                or EStageType.Water_Land:
+                return EFieldFXType.Expand_Green;
+            case EStageType.Sand_Desert or EStageType.Honey_Comb or EStageType.Dark_Realm or EStageType.Diamond_Land:
+                return EFieldFXType.Expand_Yellow;
+            default:
+                Printer.Error("SpawnExpandFX", $"[맵확장 이펙트 타입 오류] 스테이지 타입 : {stageType}, 기본 이펙트 출력");
+                return EFieldFXType.Expand_Yellow;
+        }
+    }
+
+    // Whoever is in a passage or away for a moment gets his growth when he is back.
+    private static bool CanGrow(FieldManager fieldManager, GrowingArena arena) => !fieldManager.IsPaused && !arena.Player.IsDead;
+
+    private IEnumerator Co_Watch(
+        FieldManager fieldManager, GrowingArena arena, int levelsLate, Func<FieldManager, GrowingArena, IEnumerator> doExpand)
+    {
+        while (true)
+        {
+            yield return null;
+            if (!CanGrow(fieldManager, arena) || !IsOutgrownAt(arena.Player.BaseStat.Level - levelsLate)) continue;
+            IsExpanding = true;
+            yield return doExpand(fieldManager, arena);
+            SessionViewCount++;
+            End(fieldManager);
+        }
+    }
+
+    private IEnumerator Co_DoExpand1(FieldManager fieldManager, GrowingArena arena)
+    {
+        const float Pace = FieldExpanderConfig.LongFormPace;
+        var timing = FieldExpanderConfig.Instance;
+        yield return Co_HoldBreath(fieldManager, arena, 0.35f);
+        LockSize();
+        yield return CoroutineUtil.WaitForSeconds(timing.StartExpandWaitTime_Case_2 * Pace);
+
+        int index = FindIndex(arena.Player.BaseStat.Level);
+        StartExpandZoomOut(
+            timing.ZoomOutDelay_Case_2 * Pace, timing.ZoomOutDuration_Case_2 * Pace,
+            _scaleTable[index].ZoomOutAddOrthoSizeRatio, timing.ZoomOutEaseType_Case_2);
+        yield return CoroutineUtil.WaitForSeconds((timing.ZoomOutDelay_Case_2 + timing.ZoomOutDuration_Case_2) * Pace);
+
+        yield return CoroutineUtil.WaitForSeconds(timing.ExpandDelay_Case_2 * Pace);
+        Take(index);
+        SpawnExpandFX(arena, new Vector3(0, timing.ExpandFXSpawnPosY_Case_2, 0));
+        Grow(arena, Vector3.Zero, timing.ExpandDuration_Case_2 * Pace, timing.ExpandEaseType_Case_2);
+        yield return CoroutineUtil.WaitForSeconds(timing.ExpandDuration_Case_2 * Pace);
+
+        fieldManager.StartRoutine(Co_ExpandCloud(
+            arena.Cloud, timing.FocusToPlayerDelay_Case_2 * Pace, timing.FocusToPlayerDuration_Case_2 * Pace, timing.ZoomInEaseType_Case_2));
+        StartExpandZoomIn(timing.ZoomInDelay_Case_2 * Pace, timing.ZoomInDuration_Case_2 * Pace, timing.ZoomInEaseType_Case_2);
+        yield return CoroutineUtil.WaitForSeconds(1.1f * Pace * Math.Max(
+            timing.FocusToPlayerDelay_Case_2 + timing.FocusToPlayerDuration_Case_2,
+            timing.ZoomInDelay_Case_2 + timing.ZoomInDuration_Case_2));
+    }
+
+    private IEnumerator Co_DoExpand(FieldManager fieldManager, GrowingArena arena)
+    {
+        var timing = FieldExpanderConfig.Instance;
+        LockSize();
+        yield return Co_HoldBreath(fieldManager, arena, timing.PreDelay);
+
+        Take(FindIndex(arena.Player.BaseStat.Level));
+        var center = arena.Player.HeadPosition;
+        SpawnExpandFX(arena, center with { Y = 0 });
+        Grow(arena, center, timing.ExpandDuration, timing.ExpandEaseType);
+        StartExpandZoomIn(0, timing.CameraLockDuration, timing.ExpandEaseType);
+        yield return CoroutineUtil.WaitForSeconds(Math.Max(timing.ExpandDuration, timing.CameraLockDuration));
+    }
+
+    // Until then the match goes on: the player may die, or the time may be over.
+    private static IEnumerator Co_HoldBreath(FieldManager fieldManager, GrowingArena arena, float seconds)
+    {
+        yield return CoroutineUtil.WaitForSeconds(seconds);
+        while (!CanGrow(fieldManager, arena)) yield return null;
+        fieldManager.PauseInternal(EPauseCause.Growth, true);
+        CameraManager.Instance.LockedPosition = true;
+    }
+
+    private static IEnumerator Co_ExpandCloud(FieldCloud? cloud, float delay, float duration, EEase easeType)
+    {
+        yield return CoroutineUtil.WaitForSeconds(delay);
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.DynamicBalance_Map_ZoomIn);
+        if (!cloud.IsGone()) cloud.StartExpandField(Vector3.Zero, 2, duration, easeType, null);
+    }
+
+    private void SpawnExpandFX(GrowingArena arena, Vector3 place)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.DynamicBalance_Map_Expand);
+        FieldFXPool.Instance.TrySpawnFX(EffectOf(arena.StageType), place, new Vector3(CurrMapScale), force: true);
+    }
+
+    private void Grow(GrowingArena arena, Vector3 center, float duration, EEase easeType)
+    {
+        arena.Player.NormalizeScaleLevel(CurrScaleLevelMax);
+        foreach (var enemy in arena.Enemies) enemy.NormalizeScaleLevel(CurrScaleLevelMax);
+        foreach (IMovable? snake in (IEnumerable<IMovable?>)[arena.Player, .. arena.Enemies, arena.Boss])
+            snake?.StartExpandField(center, ScaleRatio, duration, CurrSpeedScale, easeType, null);
+        foreach (IExpanderable? thing in (IEnumerable<IExpanderable?>)
+            [arena.BossPath, arena.Wall, arena.Ground, arena.Spawner, .. FieldItemPool.Instance.GetActives()])
+            thing?.StartExpandField(center, ScaleRatio, duration, easeType, null);
+    }
+
+    private void End(FieldManager fieldManager)
+    {
+        IsExpanding = false;
+        _cameraMove?.Stop();
+        ReleaseCamera();
+        fieldManager.PauseInternal(EPauseCause.Growth, false);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Field;
+
+/// <summary>The arena that grows with the player, on stages that have one.</summary>
+public sealed partial class FieldManager
+{
+    private const string PATH_FIELD_CLOUD = "Field/FieldObject/FieldCloud";
+
+    private FieldExpander? _fieldExpander;
+    private FieldCloud? _fieldCloud;
+
+    /// <summary>How large the arena is, compared with its smallest size.</summary>
+    public float MapScale => _fieldExpander?.CurrMapScale ?? 1;
+
+    /// <summary>The arena is growing, from the announcement on. Nothing else may take hold of the player or the camera.</summary>
+    public bool IsExpanding => _fieldExpander is { IsExpanding: true };
+
+    // Whoever knows how an arena grows sees no clouds and less of it.
+    private static bool IsGrowthNew => FieldExpander.LoadScore() < RemoteConfig.DB_EXPAND_FX_ATTEMPT.RemoteConfigAsInt();
+
+    private void InitGrowth()
+    {
+        if (!_fieldConfig.IsDynamic) return;
+        _fieldExpander = new FieldExpander(_fieldConfig);
+        _fieldExpander.InitMapInfo(_player.BaseStat.Level);
+        if (IsGrowthNew) _fieldCloud = ObjectUtil.LoadAndInstantiate<FieldCloud>(PATH_FIELD_CLOUD, Transform);
+        foreach (var place in (IEnumerable<FieldExpander.IExpanderable?>)[DynamicWall, _fieldGround, BossPath, Spawner, _fieldCloud])
+            place?.ApplyExpandField(Vector3.Zero, MapScale);
+        _boss?.ApplyExpandField(Vector3.Zero, MapScale);
+        _player.ApplyExpandField(Vector3.Zero, _fieldExpander.CurrScaleLevelMax);
+        _player.ApplyExpandFieldSpeedScale(_fieldExpander.CurrSpeedScale);
+        foreach (var enemy in _enemies) enemy.ApplyExpandFieldSpeedScale(_fieldExpander.CurrSpeedScale);
+        SpreadEnemies();
+    }
+
+    // A large player starts with as much room around him as a small one.
+    private void SpreadEnemies()
+    {
+        const float RoomPerSize = 0.25f;
+        float spread = Math.Max(MapScale, _player.BaseStat.Scale.Y * RoomPerSize);
+        foreach (var enemy in _enemies)
+        {
+            var point = enemy.Transform.Parent!; // its place in the template
+            point.Position = ExpanderUtil.ExpandPosition(point.Position, Vector3.Zero, spread);
+            enemy.SetHeadPosition(point.Position);
+        }
+    }
+
+    private void StartGrowth()
+    {
+        if (_fieldExpander is null) return;
+        var arena = new GrowingArena(
+            _player, _boss, _enemies, DynamicWall, _fieldGround, _fieldCloud, Spawner, BossPath,
+            StageThemeData.GetData(_stageData.stage)?.StageType ?? default);
+        if (IsGrowthNew) _fieldExpander.StartExpand1(this, arena);
+        else _fieldExpander.StartExpand2(this, arena);
+    }
+
+    // The camera would step back for the larger form before the arena has grown.
+    private void OnChangeTransformLevel(int transformationLevel, bool isPlayingInGame)
+    {
+        if (!isPlayingInGame || _fieldExpander is null || !_fieldConfig.IsExpandMap(transformationLevel)) return;
+        if (!IsGrowthNew && _fieldExpander.IsOutgrownAt(_player.BaseStat.Level)) FieldExpander.LockSize();
+    }
+
+    // Some of the rivals have grown before the match begins.
+    private void GrowFirstEnemies()
+    {
+        if (!_fieldConfig.IsDynamic) return;
+        var order = _enemies.ToList();
+        order.Shuffle();
+        int level = _player.BaseStat.Level;
+        foreach (var enemy in order.Take((int)MathF.Ceiling(_stageData.start_grow_count_ratio * order.Count)))
+        {
+            int levels = (int)Host.Chance.Range(_stageData.start_level_ratio_min * level, _stageData.start_level_ratio_max * level);
+            for (int left = levels - 1; left >= 0; left--)
+                enemy.LevelUpWithOutAddBody(skipBounceForce: true, skipUpdateTmp: left > 0, isPlayingInGame: true);
+        }
+    }
+}
