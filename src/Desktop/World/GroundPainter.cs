@@ -20,6 +20,8 @@ internal sealed class GroundPainter : IDisposable
         _shader.Set("uGround", ground.Height);
         _shader.Set("uColor", ground.Ground.Rgb);
         _shader.Set("uShade", ground.Shade.Rgb);
+        _shader.Set("uCenter", ground.Center);
+        _shader.Set("uThickness", ground.Thickness);
         _shader.Set("uTileSize", ground.TileSize);
         _shader.Set("uPattern", (int)ground.Pattern);
         _shader.Set("uSize", pictureSize);

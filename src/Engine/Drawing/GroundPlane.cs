@@ -19,8 +19,11 @@ public sealed class GroundPlane : Component
 
     public EGroundPattern Pattern { get => _surroundings.Pattern; set => _surroundings.Pattern = value; }
 
-    /// <summary>Length of one tile in world units.</summary>
-    public float TileSize { get => _surroundings.TileSize; set => _surroundings.TileSize = value; }
+    /// <summary>Length of one tile, times the object's scale.</summary>
+    public float TileSize { get; set; } = 9;
+
+    /// <summary>How thick the land is where it ends before the camera, times the object's scale.</summary>
+    public float Thickness { get; set; } = 14;
 
     internal Surroundings Surroundings
     {
@@ -30,6 +33,9 @@ public sealed class GroundPlane : Component
             var center = new Vector2(position.X, position.Z);
             var reach = HalfSize * new Vector2(scale.X, scale.Z);
             _surroundings.Height = position.Y;
+            _surroundings.Center = center;
+            _surroundings.TileSize = TileSize * scale.X;
+            _surroundings.Thickness = Thickness * scale.X;
             _surroundings.Low = center - reach;
             _surroundings.High = center + reach;
             return _surroundings;

@@ -17,6 +17,12 @@ public sealed class Surroundings
     /// <summary>Length of one tile in world units.</summary>
     public float TileSize { get; set; } = 9;
 
+    /// <summary>Where the pattern begins, x and z: it moves with the land.</summary>
+    public Vector2 Center { get; set; }
+
+    /// <summary>How far down the land reaches where it ends before the camera.</summary>
+    public float Thickness { get; set; }
+
     /// <summary>Height of the ground; shadows lie on it.</summary>
     public float Height { get; set; }
 

@@ -11,6 +11,10 @@ namespace Engine.Lettering;
 /// </summary>
 public sealed class WorldText : Drawable, IColored
 {
+    // Smaller letters would only be dirt on the picture.
+    private const float Unreadable = 10; // pixels
+    private const float Readable = 16;
+
     private TextLayout? _layout;
     private string _value = "";
     private TextStyle _style = new() { Color = Color.White };
@@ -81,8 +85,11 @@ public sealed class WorldText : Drawable, IColored
         var origin = shot.Lens.ToScreen(Transform.Position);
         var right = shot.Lens.ToScreen(Transform.Position + (Transform.Right * scale.X));
         var up = shot.Lens.ToScreen(Transform.Position + (Transform.Up * scale.Y));
+        float letters = Vector2.Distance(up, origin) * Style.Size;
+        if (letters <= Unreadable) return;
+        float alpha = Alpha * Math.Min((letters - Unreadable) / (Readable - Unreadable), 1);
         var frame = new ScreenAxes(origin, right - origin, up - origin);
-        var pen = new Pen(shot.Labels, frame, new Rect(0, 0, Screen.Width, Screen.Height), Alpha);
+        var pen = new Pen(shot.Labels, frame, new Rect(0, 0, Screen.Width, Screen.Height), alpha);
         Lay().Draw(pen, default, Color, RimColor ?? Style.Rim);
     }
 

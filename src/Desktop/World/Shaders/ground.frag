@@ -4,6 +4,9 @@ in vec2 place;
 
 uniform vec3 uColor;
 uniform vec3 uShade;
+uniform vec4 uCorners;                                  // as for the corners
+uniform float uThickness;
+uniform vec2 uCenter;
 uniform float uTileSize;
 uniform int uPattern;                                   // as in EGroundPattern
 uniform vec2 uSize;                                     // of the picture, in pixels
@@ -39,8 +42,10 @@ float pattern(vec2 p) {
 
 void main() {
     vec2 screen = gl_FragCoord.xy / uSize;
-    vec3 color = mix(uColor, mix(uColor, uColor * uShade, 0.13), pattern(place / uTileSize));
+    vec3 color = mix(uColor, mix(uColor, uColor * uShade, 0.13), pattern((place - uCenter) / uTileSize));
     color = mix(color, color * uShade, texture(uShadows, screen).r);
+
+    if (place.y < uCorners.y) color = uColor * mix(uShade, vec3(1.0), 0.25) * (1.0 - 0.35 * (uCorners.y - place.y) / uThickness);
 
     // A little lighter where the player looks. Pictures are drawn upside down: y counts from their top.
     vec2 away = screen - vec2(0.42, 0.42);

@@ -41,7 +41,9 @@ void main() {
     float share = inLineAndGlow.x * copyLineAndGlow.x;
     if (inLineAndGlow.x > 0.0) {
         // The outline lies deeper than its shape: only the silhouette shows, no lines between parts.
-        float width = max(LineWidth, uPixel * gl_Position.w);
+        float pixel = uPixel * gl_Position.w;
+        float width = max(LineWidth, pixel);
+        share *= smoothstep(1.5, 4.0, length(copyX) / pixel);   // a speck would be nothing but its outline
         gl_Position = uToClip * vec4(world + normal * width * share, 1.0);
         vec2 deep = gl_Position.zw + uDeeper * width * LineDepth;
         gl_Position.z = deep.x / deep.y * gl_Position.w;

@@ -11,7 +11,12 @@ namespace Coilrun.Field;
 /// <summary>The moment in which the arena grows. The match holds its breath for it.</summary>
 public sealed partial class FieldExpander
 {
+    private const string PATH_VIEW = "Field/FieldExpanderView";
+    private const string PATH_VIEW_2 = "Field/FieldExpanderView2";
+
     private Routine? _coExpand;
+    private FieldExpanderView? _fieldExpanderView;
+    private FieldExpanderView2? _fieldExpanderView2;
 
     /// <summary>From the announcement until the match goes on.</summary>
     public bool IsExpanding { get; private set; }
@@ -33,6 +38,14 @@ public sealed partial class FieldExpander
         _coExpand?.Stop();
         _coExpand = null;
         if (IsExpanding) End(fieldManager);
+        HideFieldExpanderView();
+    }
+
+    public void HideFieldExpanderView()
+    {
+        _fieldExpanderView?.Hide();
+        _fieldExpanderView2?.Hide();
+        (_fieldExpanderView, _fieldExpanderView2) = (null, null);
     }
 
     private static EFieldFXType EffectOf(EStageType stageType)
@@ -65,6 +78,7 @@ public sealed partial class FieldExpander
             IsExpanding = true;
             yield return doExpand(fieldManager, arena);
             SessionViewCount++;
+            arena.Boss?.ShowAccessory();
             End(fieldManager);
         }
     }
@@ -73,22 +87,31 @@ public sealed partial class FieldExpander
     {
         const float Pace = FieldExpanderConfig.LongFormPace;
         var timing = FieldExpanderConfig.Instance;
+        fieldManager.ShowNumbers(false);
+        HideFieldExpanderView();
+        _fieldExpanderView = ObjectUtil.OpenView<FieldExpanderView>(PATH_VIEW);
+        _fieldExpanderView?.ReadyToPlayStep();
+        _fieldExpanderView?.PlayStep_1(0, 0.5f);
         yield return Co_HoldBreath(fieldManager, arena, 0.35f);
         LockSize();
         yield return CoroutineUtil.WaitForSeconds(timing.StartExpandWaitTime_Case_2 * Pace);
 
+        arena.Boss?.HideAccessory();
         int index = FindIndex(arena.Player.BaseStat.Level);
         StartExpandZoomOut(
             timing.ZoomOutDelay_Case_2 * Pace, timing.ZoomOutDuration_Case_2 * Pace,
             _scaleTable[index].ZoomOutAddOrthoSizeRatio, timing.ZoomOutEaseType_Case_2);
         yield return CoroutineUtil.WaitForSeconds((timing.ZoomOutDelay_Case_2 + timing.ZoomOutDuration_Case_2) * Pace);
 
+        _fieldExpanderView?.PlayStep_2(0, 0.5f);
         yield return CoroutineUtil.WaitForSeconds(timing.ExpandDelay_Case_2 * Pace);
         Take(index);
         SpawnExpandFX(arena, new Vector3(0, timing.ExpandFXSpawnPosY_Case_2, 0));
         Grow(arena, Vector3.Zero, timing.ExpandDuration_Case_2 * Pace, timing.ExpandEaseType_Case_2);
         yield return CoroutineUtil.WaitForSeconds(timing.ExpandDuration_Case_2 * Pace);
 
+        _fieldExpanderView?.PlayStep_3(0, 0.5f);
+        _fieldExpanderView?.PlayStep_4(0.5f, 0.2f);
         fieldManager.StartRoutine(Co_ExpandCloud(
             arena.Cloud, timing.FocusToPlayerDelay_Case_2 * Pace, timing.FocusToPlayerDuration_Case_2 * Pace, timing.ZoomInEaseType_Case_2));
         StartExpandZoomIn(timing.ZoomInDelay_Case_2 * Pace, timing.ZoomInDuration_Case_2 * Pace, timing.ZoomInEaseType_Case_2);
@@ -101,14 +124,28 @@ public sealed partial class FieldExpander
     {
         var timing = FieldExpanderConfig.Instance;
         LockSize();
+        ShowFieldExpanderView2(timing);
         yield return Co_HoldBreath(fieldManager, arena, timing.PreDelay);
 
+        arena.Boss?.HideAccessory();
         Take(FindIndex(arena.Player.BaseStat.Level));
         var center = arena.Player.HeadPosition;
         SpawnExpandFX(arena, center with { Y = 0 });
         Grow(arena, center, timing.ExpandDuration, timing.ExpandEaseType);
         StartExpandZoomIn(0, timing.CameraLockDuration, timing.ExpandEaseType);
         yield return CoroutineUtil.WaitForSeconds(Math.Max(timing.ExpandDuration, timing.CameraLockDuration));
+    }
+
+    private void ShowFieldExpanderView2(FieldExpanderConfig timing)
+    {
+        if (_fieldExpanderView2 is null)
+        {
+            _fieldExpanderView2 = ObjectUtil.OpenView<FieldExpanderView2>(PATH_VIEW_2);
+            _fieldExpanderView2?.Init();
+        }
+
+        _fieldExpanderView2?.ReadyToPlayStep();
+        _fieldExpanderView2?.Play(timing.TextDuration, timing.TextInterval1, timing.TextInterval2, null);
     }
 
     // Until then the match goes on: the player may die, or the time may be over.
@@ -120,11 +157,11 @@ public sealed partial class FieldExpander
         CameraManager.Instance.LockedPosition = true;
     }
 
-    private static IEnumerator Co_ExpandCloud(FieldCloud? cloud, float delay, float duration, EEase easeType)
+    private IEnumerator Co_ExpandCloud(FieldCloud? cloud, float delay, float duration, EEase easeType)
     {
         yield return CoroutineUtil.WaitForSeconds(delay);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.DynamicBalance_Map_ZoomIn);
-        if (!cloud.IsGone()) cloud.StartExpandField(Vector3.Zero, 2, duration, easeType, null);
+        if (!cloud.IsGone()) cloud.StartExpandField(Vector3.Zero, ScaleRatio, duration, easeType, null);
     }
 
     private void SpawnExpandFX(GrowingArena arena, Vector3 place)
@@ -149,6 +186,7 @@ public sealed partial class FieldExpander
         IsExpanding = false;
         _cameraMove?.Stop();
         ReleaseCamera();
+        fieldManager.ShowNumbers(true);
         fieldManager.PauseInternal(EPauseCause.Growth, false);
     }
 }

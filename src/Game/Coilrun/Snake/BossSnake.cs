@@ -144,6 +144,10 @@ public sealed class BossSnake : BaseSnake, IBossFighter
         };
     }
 
+    public void HideAccessory() => Head.SetActiveAccessory(false);
+
+    public void ShowAccessory() => Head.SetActiveAccessory(true);
+
     /// <summary>It grows as a whole: whoever waits outside must look as large as before.</summary>
     public override void StartExpandField(
         Vector3? center, float scaleRatio, float duration, float speedScale, EEase easeType, Action? onComplete)

@@ -33,6 +33,9 @@ public sealed class FieldGround : ExpandingPlace
         EnviromentFx?.SetActive(useEnviromentFx);
     }
 
+    /// <summary>The clouds of its sky.</summary>
+    public Mesh? Cloud => Scenery?.Get<FieldScenery>()?.Cloud;
+
     /// <summary>Room for the duel: the boss alone is longer than the arena.</summary>
     public void OpenWide()
     {

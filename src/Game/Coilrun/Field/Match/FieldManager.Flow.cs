@@ -70,7 +70,7 @@ public sealed partial class FieldManager
             IsPaused = () => IsPaused,
             Pause = PauseForAdBreak,
             Resume = ResumeAfterAdBreak,
-            ShowNumbers = isShown => _uiManager?.SetVisible(isShown),
+            ShowNumbers = ShowNumbers,
             GetElapsedTime = () => _clock.ElapsedTime,
             GetLeftTime = () => _clock.LeftTime,
         });

@@ -21,12 +21,16 @@ public sealed partial class FieldManager
     // Whoever knows how an arena grows sees no clouds and less of it.
     private static bool IsGrowthNew => FieldExpander.LoadScore() < RemoteConfig.DB_EXPAND_FX_ATTEMPT.RemoteConfigAsInt();
 
+    /// <summary>Lets the numbers of the match step aside.</summary>
+    public void ShowNumbers(bool isShown) => _uiManager?.SetVisible(isShown);
+
     private void InitGrowth()
     {
         if (!_fieldConfig.IsDynamic) return;
         _fieldExpander = new FieldExpander(_fieldConfig);
         _fieldExpander.InitMapInfo(_player.BaseStat.Level);
         if (IsGrowthNew) _fieldCloud = ObjectUtil.LoadAndInstantiate<FieldCloud>(PATH_FIELD_CLOUD, Transform);
+        if (_fieldGround?.Cloud is { } cloud) _fieldCloud?.Spread(cloud);
         foreach (var place in (IEnumerable<FieldExpander.IExpanderable?>)[DynamicWall, _fieldGround, BossPath, Spawner, _fieldCloud])
             place?.ApplyExpandField(Vector3.Zero, MapScale);
         _boss?.ApplyExpandField(Vector3.Zero, MapScale);

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine;
+using Engine.Motion;
+using Engine.UI;
+using Ostrel.Util;
+
+namespace Coilrun.Field;
+
+/// <summary>Tells a player who doesn't know it yet that the arena grows. Its words fly in and out step by step.</summary>
+public sealed class FieldExpanderView : FieldExpanderView_Base
+{
+    private const float WarningTime = 1.5f; // seconds
+
+    private readonly Dictionary<RectTransform, Vector2> _homes = [];
+
+    private static float Width => Canvases.Size.X;
+
+    public void ReadyToPlayStep()
+    {
+        ((RectTransform)Transform).Rebuild(); // or the words have no width yet
+        foreach (var place in (RectTransform[])[RTF_BG, RTF_Bigger, RTF_Snake, RTF_World, RTF_Warning])
+            _homes[place] = place.AnchoredPosition;
+        RTF_BG.AnchoredPosition = Beside(RTF_BG, 1, 1.7f);
+        RTF_Bigger.AnchoredPosition = Beside(RTF_Bigger, -1, 0.4f);
+        RTF_Snake.AnchoredPosition = Beside(RTF_Snake, 1, 1.7f);
+        RTF_World.AnchoredPosition = Beside(RTF_World, 1, 1.8f);
+        RTF_Warning.AnchoredPosition = Beside(RTF_Warning, -1, 1);
+    }
+
+    /// <summary>A bigger snake ...</summary>
+    public void PlayStep_1(float delay, float duration) => After(delay)
+        .Append(RTF_BG.AnchorTo(_homes[RTF_BG], duration).Ease(EEase.OutExpo))
+        .Join(RTF_Bigger.AnchorTo(_homes[RTF_Bigger], duration).Ease(EEase.OutBack))
+        .Join(RTF_Snake.AnchorTo(_homes[RTF_Snake], duration).Ease(EEase.OutBack));
+
+    /// <summary>... needs a bigger world.</summary>
+    public void PlayStep_2(float delay, float duration) => After(delay)
+        .Append(RTF_Snake.AnchorTo(Beside(RTF_Snake, -1, 0.1f), duration * 0.5f).Ease(EEase.InExpo))
+        .Join(RTF_World.AnchorTo(_homes[RTF_World], duration).Ease(EEase.OutBack));
+
+    public void PlayStep_3(float delay, float duration) => After(delay)
+        .Append(RTF_Bigger.AnchorTo(Beside(RTF_Bigger, 1, 1.7f), duration).Ease(EEase.InExpo))
+        .Join(RTF_World.AnchorTo(Beside(RTF_World, -1, 0.3f), duration).Ease(EEase.InExpo))
+        .Join(RTF_BG.AnchorTo(Beside(RTF_BG, -1, 0.3f), duration).Ease(EEase.InExpo));
+
+    /// <summary>What changes for the player.</summary>
+    public void PlayStep_4(float delay, float duration) => After(delay)
+        .Append(RTF_Warning.AnchorTo(_homes[RTF_Warning], duration).Ease(EEase.OutExpo))
+        .Interval(WarningTime)
+        .Append(RTF_Warning.AnchorTo(Beside(RTF_Warning, 1, 1), duration).Ease(EEase.InExpo))
+        .Call(Hide); // not with the growth: nobody could read it by then
+
+    public void Hide() => ObjectUtil.SafeDestroy(this);
+
+    private Sequence After(float delay)
+    {
+        var steps = new Sequence();
+        steps.Interval(delay).TiedTo(this);
+        return steps;
+    }
+
+    // Just outside the screen, at a share of the height at which it stands.
+    private Vector2 Beside(RectTransform place, float side, float height) =>
+        new(side * (Width + place.Rect.Width) / 2, _homes[place].Y * height);
+}
