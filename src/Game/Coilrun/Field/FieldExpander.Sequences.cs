@@ -76,6 +76,7 @@ public sealed partial class FieldExpander
             yield return null;
             if (!CanGrow(fieldManager, arena) || !IsOutgrownAt(arena.Player.BaseStat.Level - levelsLate)) continue;
             IsExpanding = true;
+            fieldManager.ShowNumbers(false);
             yield return doExpand(fieldManager, arena);
             SessionViewCount++;
             arena.Boss?.ShowAccessory();
@@ -87,7 +88,6 @@ public sealed partial class FieldExpander
     {
         const float Pace = FieldExpanderConfig.LongFormPace;
         var timing = FieldExpanderConfig.Instance;
-        fieldManager.ShowNumbers(false);
         HideFieldExpanderView();
         _fieldExpanderView = ObjectUtil.OpenView<FieldExpanderView>(PATH_VIEW);
         _fieldExpanderView?.ReadyToPlayStep();
@@ -109,6 +109,7 @@ public sealed partial class FieldExpander
         SpawnExpandFX(arena, new Vector3(0, timing.ExpandFXSpawnPosY_Case_2, 0));
         Grow(arena, Vector3.Zero, timing.ExpandDuration_Case_2 * Pace, timing.ExpandEaseType_Case_2);
         yield return CoroutineUtil.WaitForSeconds(timing.ExpandDuration_Case_2 * Pace);
+        arena.Spawner.FillNewLand(arena.Player);
 
         _fieldExpanderView?.PlayStep_3(0, 0.5f);
         _fieldExpanderView?.PlayStep_4(0.5f, 0.2f);
@@ -134,6 +135,7 @@ public sealed partial class FieldExpander
         Grow(arena, center, timing.ExpandDuration, timing.ExpandEaseType);
         StartExpandZoomIn(0, timing.CameraLockDuration, timing.ExpandEaseType);
         yield return CoroutineUtil.WaitForSeconds(Math.Max(timing.ExpandDuration, timing.CameraLockDuration));
+        arena.Spawner.FillNewLand(arena.Player);
     }
 
     private void ShowFieldExpanderView2(FieldExpanderConfig timing)

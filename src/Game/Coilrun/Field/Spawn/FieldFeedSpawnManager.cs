@@ -30,6 +30,8 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     private Component? _owner;
     private Routine? _coSpawnFeed;
 
+    private static bool IsAdapted => FEED_SCALE_ADAPT.RemoteConfigAsInt() == 1;
+
     /// <param name="owner">Carries the routine.</param>
     /// <param name="scaleRanges">Sizes of feed, one for each form of the player.</param>
     /// <param name="dynamicRange">Sizes as shares of the player's, for all further forms.</param>
@@ -58,9 +60,17 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
             return;
         }
 
-        bool isAdapted = FEED_SCALE_ADAPT.RemoteConfigAsInt() == 1;
         _coSpawnFeed?.Stop();
-        _coSpawnFeed = _owner?.StartRoutine(Co_SpawnFeed(context, player, look, isAdapted, first.default_score));
+        _coSpawnFeed = _owner?.StartRoutine(Co_SpawnFeed(context, player, look, IsAdapted, first.default_score));
+    }
+
+    /// <summary>Fills land that has just come, from the player outwards.</summary>
+    public void FillNewLand(FieldSpawnContext context, PlayerSnake player)
+    {
+        const int Score = 7; // on each tile, on top of what lies there
+        if (FeedManager.Instance.GetFeedItem(FeedShopManager.Instance.EquipFeedID) is not { } look) return;
+        var scale = GetFeedScale(IsAdapted, player.BaseStat.TransformationLevel, player.BaseStat.Scale);
+        _owner?.StartRoutine(Co_FillTiles(context, look, scale, Score, player.HeadPosition));
     }
 
     public Vector3 GetFeedScale(bool adaptFeedScale, int playerTransformationLevel, Vector3 playerScale) =>

@@ -65,6 +65,9 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
         FieldItemSpawnManager.Instance.StartExpandField(center, scaleRatio, duration, easeType, onComplete);
     }
 
+    /// <summary>The arena has grown: there is food everywhere.</summary>
+    public void FillNewLand(PlayerSnake player) => FieldFeedSpawnManager.Instance.FillNewLand(Context, player);
+
     public void ApplyExpandField(Vector3? center, float scaleRatio)
     {
         FieldFeedSpawnManager.Instance.ApplyExpandField(center, scaleRatio);
