@@ -25,6 +25,8 @@ public sealed class FieldExpanderView : FieldExpanderView_Base
         RTF_Snake.AnchoredPosition = Beside(RTF_Snake, 1, 1.7f);
         RTF_World.AnchoredPosition = Beside(RTF_World, 1, 1.8f);
         RTF_Warning.AnchoredPosition = Beside(RTF_Warning, -1, 1);
+        RTF_World.SceneObject.SetActive(false);
+        RTF_Warning.SceneObject.SetActive(false);
     }
 
     /// <summary>A bigger snake ...</summary>
@@ -35,6 +37,7 @@ public sealed class FieldExpanderView : FieldExpanderView_Base
 
     /// <summary>... needs a bigger world.</summary>
     public void PlayStep_2(float delay, float duration) => After(delay)
+        .Call(() => RTF_World.SceneObject.SetActive(true))
         .Append(RTF_Snake.AnchorTo(Beside(RTF_Snake, -1, 0.1f), duration * 0.5f).Ease(EEase.InExpo))
         .Join(RTF_World.AnchorTo(_homes[RTF_World], duration).Ease(EEase.OutBack));
 
@@ -45,6 +48,7 @@ public sealed class FieldExpanderView : FieldExpanderView_Base
 
     /// <summary>What changes for the player.</summary>
     public void PlayStep_4(float delay, float duration) => After(delay)
+        .Call(() => RTF_Warning.SceneObject.SetActive(true))
         .Append(RTF_Warning.AnchorTo(_homes[RTF_Warning], duration).Ease(EEase.OutExpo))
         .Interval(WarningTime)
         .Append(RTF_Warning.AnchorTo(Beside(RTF_Warning, 1, 1), duration).Ease(EEase.InExpo))

@@ -10,5 +10,6 @@ internal sealed class FieldExpanderViewSample() : Sample<FieldExpanderView>("Fie
     {
         view.ReadyToPlayStep();
         view.PlayStep_1(0, 0.5f);
+        view.PlayStep_4(0, 0.2f);
     }
 }
