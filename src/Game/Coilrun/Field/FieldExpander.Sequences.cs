@@ -66,7 +66,8 @@ public sealed partial class FieldExpander
     }
 
     // Whoever is in a passage or away for a moment gets his growth when he is back.
-    private static bool CanGrow(FieldManager fieldManager, GrowingArena arena) => !fieldManager.IsPaused && !arena.Player.IsDead;
+    private static bool CanGrow(FieldManager fieldManager, GrowingArena arena) =>
+        !fieldManager.IsPaused && arena.Player is { IsDead: false, IsPassing: false };
 
     private IEnumerator Co_Watch(
         FieldManager fieldManager, GrowingArena arena, int levelsLate, Func<FieldManager, GrowingArena, IEnumerator> doExpand)

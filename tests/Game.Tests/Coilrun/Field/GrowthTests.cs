@@ -36,14 +36,76 @@ public class GrowthTests
         float Away() => Vector3.Distance(rival.HeadPosition, match.Player.HeadPosition);
     }
 
-    private static GameRun Start(int unexplained)
+    /// <summary>Each of them in the frame in which the player has outgrown the arena.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Who_dies_while_the_arena_should_grow_is_followed_by_a_camera_that_is_free(int unexplained)
     {
-        var run = new GameRun(remote: new Dictionary<string, string> { ["DB_EXPAND_FX_ATTEMPT"] = $"{unexplained}" });
+        using var run = Start(unexplained);
+        var match = run.Match!;
+        RaisePlayer(match, FirstGrowth);
+        run.RunUntil(() => match.IsExpanding, 3);
+        match.Player.Die(ESnakeType.Enemy, "");
+        run.RunUntil(() => run.Match != match || run.IsShown("BTN_NoThanks") || run.IsShown("BTN_TapToContinue"), 30);
+        Assert.False(match.IsExpanding);
+        Assert.False(CameraManager.Instance.LockedOrthoSize || CameraManager.Instance.LockedPosition);
+    }
+
+    [Fact]
+    public void An_arena_that_is_about_to_grow_leaves_the_duel_alone()
+    {
+        using var run = Start(0, seconds: 5);
+        var match = run.Match!;
+        run.RunUntil(() => match.Progress > 0.97f, 10);
+        RaisePlayer(match, FirstGrowth);
+        run.RunUntil(() => match.Outcome is not null, 60);
+        Assert.False(match.IsExpanding || CameraManager.Instance.LockedOrthoSize);
+    }
+
+    [Fact]
+    public void A_player_in_a_pause_gets_his_growth_after_it()
+    {
+        using var run = Start(2);
+        var match = run.Match!;
+        match.PauseInternal(EPauseCause.AdBreak, true);
+        RaisePlayer(match, FirstGrowth);
+        run.Run(2);
+        Assert.False(match.IsExpanding);
+        match.PauseInternal(EPauseCause.AdBreak, false);
+        run.RunUntil(() => match is { IsExpanding: true, IsPaused: true }, 3);
+        // Somebody else's pause begins while it grows, and lasts longer.
+        match.PauseExternal(true);
+        run.RunUntil(() => !match.IsExpanding, 10);
+        Assert.True(match.IsPaused);
+        match.PauseExternal(false);
+        AssertGoesOn(run);
+    }
+
+    /// <summary>Nothing beyond it would be seen.</summary>
+    [Fact]
+    public void The_view_box_follows_the_player_while_the_size_is_held()
+    {
+        using var run = Start(0);
+        var camera = CameraManager.Instance;
+        camera.LockedOrthoSize = true;
+        run.Match!.Player.ArrangeParts(new Vector3(150, 0, 150), Vector3.UnitX);
+        run.Run(1);
+        Assert.True(camera.IsInViewrect(run.Match.Player.HeadPosition));
+    }
+
+    private static GameRun Start(int unexplained, int seconds = 0)
+    {
+        var run = new GameRun(remote: new Dictionary<string, string>
+        {
+            ["DB_EXPAND_FX_ATTEMPT"] = $"{unexplained}", ["AB_P_T"] = $"{seconds}",
+        });
         var growing = DataBase.GetValues<StageData>(DataBase.TYPE_BY.ID).First(row => row.dynamic_balance == 1);
         UserDataManager.Stage.SetStage_Cheat(growing.stage);
         GameFlowManager.Instance.EnterLobby();
         run.Run(1);
         run.Press("BTN_TapToStart");
+        run.RunUntil(() => run.Match is { Progress: > 0 }, 5);
         return run;
     }
 

@@ -67,7 +67,7 @@ public sealed partial class FieldManager
             Stage = _stageData,
             Owner = this,
             Player = _player,
-            IsPaused = () => IsPaused,
+            IsPaused = () => IsPaused || IsExpanding || _player.IsPassing,
             Pause = PauseForAdBreak,
             Resume = ResumeAfterAdBreak,
             ShowNumbers = ShowNumbers,

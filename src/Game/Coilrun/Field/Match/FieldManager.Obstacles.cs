@@ -14,10 +14,13 @@ public sealed partial class FieldManager
     {
         if (_fieldGround is null || ObstacleConceptData.GetData(_fieldGround.Type) is not { } row) return;
         _obstacleGroup = ObstacleManager.Instance.TryCreateObstacleGroup(
-            row.ObstacleConcept, () => IsPaused, () => _player.BaseStat.Scale, _fieldGround.Transform);
+            row.ObstacleConcept, () => IsPaused || IsExpanding, GetPlayerScaleOnGround, _fieldGround.Transform);
         // Grass would grow through what lies flat on the ground.
         if (_obstacleGroup is not null) _fieldGround.Scenery?.Get<FieldScenery>()?.Clear(_obstacleGroup.MayCover);
     }
+
+    // They stand on the ground and grow with it.
+    private Vector3 GetPlayerScaleOnGround() => _player.BaseStat.Scale / (_fieldGround?.Transform.LocalScale.X ?? 1);
 
     private void HideObstacles() => _obstacleGroup?.SceneObject.SetActive(false);
 
