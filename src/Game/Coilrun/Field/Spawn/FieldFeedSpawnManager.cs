@@ -73,10 +73,13 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         _owner?.StartRoutine(Co_FillTiles(context, look, scale, Score, player.HeadPosition));
     }
 
-    public Vector3 GetFeedScale(bool adaptFeedScale, int playerTransformationLevel, Vector3 playerScale) =>
-        playerTransformationLevel < _feedScaleRateRangeList.Count
-            ? new Vector3(_feedScaleRateRangeList[adaptFeedScale ? playerTransformationLevel : 0].Draw())
-            : playerScale * _feedScaleRateRangeForDynamic.Draw();
+    public Vector3 GetFeedScale(bool adaptFeedScale, int playerTransformationLevel, Vector3 playerScale)
+    {
+        if (playerTransformationLevel >= _feedScaleRateRangeList.Count) return playerScale * _feedScaleRateRangeForDynamic.Draw();
+        var scale = new Vector3(_feedScaleRateRangeList[adaptFeedScale ? playerTransformationLevel : 0].Draw());
+        // Where the arena grows, snakes are much larger in the same form.
+        return adaptFeedScale ? Vector3.Max(scale, playerScale * _feedScaleRateRangeForDynamic.X) : scale;
+    }
 
     public void StartExpandField(Vector3? center, float scaleRatio, float duration, EEase easeType, Action? onComplete)
     {
