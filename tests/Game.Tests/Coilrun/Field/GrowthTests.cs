@@ -47,8 +47,7 @@ public class GrowthTests
         RaisePlayer(match, FirstGrowth);
         run.RunUntil(() => match.IsExpanding, 3);
         match.Player.Die(ESnakeType.Enemy, "");
-        run.RunUntil(() => run.Match != match || run.IsShown("BTN_NoThanks") || run.IsShown("BTN_TapToContinue"), 30);
-        Assert.False(match.IsExpanding);
+        run.RunUntil(() => !match.IsExpanding, 10);
         Assert.False(CameraManager.Instance.LockedOrthoSize || CameraManager.Instance.LockedPosition);
     }
 

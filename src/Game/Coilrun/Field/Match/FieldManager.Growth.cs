@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.UserData;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -58,7 +59,7 @@ public sealed partial class FieldManager
         if (_fieldExpander is null) return;
         var arena = new GrowingArena(
             _player, _boss, _enemies, DynamicWall, _fieldGround, _fieldCloud, Spawner, BossPath,
-            StageThemeData.GetData(_stageData.stage)?.StageType ?? default);
+            StageThemeData.GetData(UserDataManager.Stage.StageNumber)?.StageType ?? default);
         if (IsGrowthNew) _fieldExpander.StartExpand1(this, arena);
         else _fieldExpander.StartExpand2(this, arena);
     }
