@@ -9,6 +9,7 @@ using Services.CrashLog;
 using Services.Diary;
 using Services.Notifications;
 using Services.RemoteConfiguration;
+using Services.Store;
 
 try
 {
@@ -39,7 +40,8 @@ try
     var diary = new EventDiary(Path.Combine(options.Data, "events.log"), host.Clock, host.SlowWork);
     Boot.Start(new OutsideServices(diary)
     {
-        Ads = new LocalAdNetwork(AdFaults.Parse(FindAdFaults(options.Remote), host.Log.Error)),
+        Ads = new LocalAdNetwork(AdFaults.Parse(FindWish("ADS", options.Remote), host.Log.Error)),
+        Store = new LocalStore(LocalStore.Parse(FindWish("STORE", options.Remote), host.Log.Error)),
         RemoteConfiguration = new DailyConfiguration(
             new RemoteConfigurationFile(options.Remote, host.Log.Error), host.Clock.LocalNow),
         Notifications = new ReminderList(Path.Combine(options.Data, "reminders.txt"), host.SlowWork),
@@ -59,10 +61,10 @@ catch (Exception e) when (e is NoDisplayException or FolderInUseException)
     return 1;
 }
 
-// The game asks its remote settings only for what it has a row for, and of these it knows nothing.
-static string FindAdFaults(string? remote)
+// How a service should behave. The game asks its remote settings only for what it has a row for, and of these it knows nothing.
+static string FindWish(string service, string? remote)
 {
-    string faults = Environment.GetEnvironmentVariable("COILRUN_ADS") ?? "";
-    new RemoteConfigurationFile(remote, static _ => { }).Fetch(values => faults = values.GetValueOrDefault("ADS", faults));
-    return faults;
+    string wish = Environment.GetEnvironmentVariable($"COILRUN_{service}") ?? "";
+    new RemoteConfigurationFile(remote, static _ => { }).Fetch(values => wish = values.GetValueOrDefault(service, wish));
+    return wish;
 }

@@ -9,6 +9,7 @@ using Services.GameStats;
 using Services.Notifications;
 using Services.RemoteConfiguration;
 using Services.Review;
+using Services.Store;
 using Services.Traces;
 
 namespace Services;
@@ -38,6 +39,8 @@ public sealed record OutsideServices(EventDiary? Diary = null)
     public INotifications Notifications { get; init; } = new ReminderList();
 
     public IReview Review { get; init; } = new NoReview();
+
+    public IStore Store { get; init; } = new LocalStore();
 
     /// <summary>None keeps nothing.</summary>
     public ICrashLog? CrashLog { get; init; }

@@ -11,6 +11,7 @@ using Coilrun.InterstitialAds;
 using Coilrun.Lobby;
 using Coilrun.Profile;
 using Coilrun.PushNotification;
+using Coilrun.Shop;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.Social;
@@ -51,10 +52,15 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         InitStaticData();
         LocalPushMananger.Instance.CancelAll();
         LocalPushMananger.Instance.SendRetentionMessages();
+        ShopUserData.Load();
         SensoryFeedbackManager.Instance.Init();
         AudioHelper.InitSfxMixer();
         AudioHelper.SetTestGroup(RemoteConfig.AB_SFX.RemoteConfigAsInt() == 1);
         SensoryFeedbackManager.Instance.Haptics.IsOn = UserDataManager.Setting.HapticActive;
+        ShopManager.Instance.Init(
+            DataBase.GetValuesToList<ShopIapData>(DataBase.TYPE_BY.ID),
+            DataBase.GetValuesToList<ShopIgpData>(DataBase.TYPE_BY.ID),
+            BoostItemBuff.Datas);
         CurrencyHUDManager.Instance.Init(static _ => { });
         CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Coin);
         CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Gem);
@@ -73,6 +79,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         // These read their templates behind the loading bar, not when the first match begins.
         _ = (FieldItemPool.Instance, FieldFXPool.Instance);
         LobbyManager.Instance.Init(StartGame);
+        ShopManager.Instance.AutoFixNoAds(ShopManager.Instance.CheckNoAds());
         DynamicIntervalManager.Instance.Init(BuildSetting.IS_DEV);
         DynamicIntervalManager.Instance.StartUpdate();
         FlowEvents.Invoke(EFlowType.App_Open);

@@ -1,38 +1,72 @@
+using System.Diagnostics.CodeAnalysis;
+using Coilrun.Lobby;
+using Engine;
+using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Shop;
 
-/// <summary>What the player has bought for good. The shop itself isn't open yet.</summary>
-public sealed class ShopManager : SingletonBase<ShopManager>
+/// <summary>The one door to all shops, and to what the player has bought for good.</summary>
+public sealed partial class ShopManager : SingletonBase<ShopManager>
 {
-    /// <summary>He bought the end of all ads. One that he won for a few days doesn't count.</summary>
-    public bool CheckNoAds() => false;
+    private static readonly LogClassPrinter _printer = new("ShopManager", "#123123");
 
-    /// <summary>He is a subscriber.</summary>
-    public bool CheckVIP() => false;
+    private ShopPackages? _packages;
+    private ShopLedger? _ledger;
+    private VipOfferController? _vipOfferController;
+    private IReadOnlyDictionary<EBoostType, BoostItemBuff> _itemBuffDatas = new Dictionary<EBoostType, BoostItemBuff>();
 
-    public bool IsPurchased(EProductName name) => false;
-
-    /// <summary>Leafs to a pack in the open shop.</summary>
-    public void PageByPackage(EProductName name)
+    /// <param name="iapRows">All packs that cost money.</param>
+    /// <param name="igpRows">All packs that cost gems.</param>
+    /// <param name="itemBuffDatas">What each boost does.</param>
+    public void Init(
+        IReadOnlyList<ShopIapData> iapRows,
+        IReadOnlyList<ShopIgpData> igpRows,
+        IReadOnlyDictionary<EBoostType, BoostItemBuff> itemBuffDatas)
     {
+        if (_packages is not null) return;
+        _packages = new ShopPackages(iapRows, igpRows);
+        _itemBuffDatas = itemBuffDatas;
+        _ledger = new ShopLedger();
+        _vipOfferController = new VipOfferController(_packages.GetVipPackage(), CheckVIP, PurchaseIap);
+        if (HasShop) LobbyManager.Instance.Add(ELobbyButtonType.Shop, new ShopTab());
     }
 
-    /// <summary>Offers the membership to whoever comes home.</summary>
-    /// <param name="onDone">Called when the offer is closed, or at once when none is due.</param>
-    public void ShowVipUnexpectedView(Action onDone) => onDone();
+    public BaseIapPackage? GetIapPackage(EProductName productName) => _packages?.GetIapPackage(productName);
 
-    /// <summary>Whether the small shop for a game without ads can open. Buttons that lead there hide without it.</summary>
-    public bool HasMiniShop => false;
+    public bool IsPurchased(EProductName name) => IsReady(out _, out var ledger) && ledger.IsOwned(name);
 
-    /// <param name="onClose">Called at once when the shop can't open.</param>
-    public void ShowMiniShop(Action onClose) => onClose();
+    /// <summary>He bought the end of all ads. One that he won for a few days doesn't count.</summary>
+    public bool CheckNoAds() => IsReady(out var packages, out var ledger) && packages.GetNoAdsPackages().Keys.Any(ledger.IsOwned);
 
-    /// <summary>Whether the shop can open outside the lobby. Buttons that lead there hide without it.</summary>
-    public bool HasStandaloneShop => false;
+    /// <summary>He is a subscriber.</summary>
+    public bool CheckVIP() => IsPurchased(EProductName.MonthlyVipPack);
 
-    /// <param name="type">Where it opens.</param>
-    /// <param name="onClose">Called at once when the shop can't open.</param>
-    public void ShowStandaloneShop(EShopScrollType type, Action onClose) => onClose();
+    /// <summary>Ends the ads for who has paid for that, should his record have forgotten it.</summary>
+    public void AutoFixNoAds(bool isNoAds)
+    {
+        if (!isNoAds || User.NoAds) return;
+        _printer.Error("AutoFixNoAds", $"누락된 NoAds를 후보정합니다. (isNoAds:{isNoAds})");
+        User.NoAds = true;
+        User.Save();
+    }
+
+    // What its event sells or opens comes with the event.
+    private static bool IsEventMissing(BaseIapPackage package) =>
+        package is IapNonconsumablePackage { IsEventPass: true } || package.NameEnum == EProductName.piggybank;
+
+    private List<BaseIapPackage> GetPackagesOnSale(EShopCategory category) =>
+        _packages?.GetIapPackages(category).FindAll(static package => !IsEventMissing(package)) ?? [];
+
+    private bool IsReady([NotNullWhen(true)] out ShopPackages? packages, [NotNullWhen(true)] out ShopLedger? ledger)
+    {
+        (packages, ledger) = (_packages, _ledger);
+        if (packages is not null && ledger is not null) return true;
+        _printer.Log("IsReady", "ShopManager is not initialized.");
+        return false;
+    }
+
+    /// <summary>A lasting pack is the player's from now on. Only packs say so, while they are granted.</summary>
+    internal void Own(EProductName name) => _ledger?.Own(name);
 }

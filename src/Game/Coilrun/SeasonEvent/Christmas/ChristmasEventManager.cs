@@ -6,4 +6,7 @@ namespace Coilrun.SeasonEvent.Christmas;
 public sealed class ChristmasEventManager : SingletonBase<ChristmasEventManager>
 {
     public bool IsLive { get; }
+
+    /// <param name="onDone">Called when the pass is closed, or at once when there is none.</param>
+    public void ShowPassView(Action? onDone) => onDone?.Invoke();
 }

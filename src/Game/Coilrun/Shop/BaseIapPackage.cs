@@ -1,0 +1,98 @@
+using Coilrun.CurrencyHUD;
+using Coilrun.CustomShop;
+using Coilrun.FeedShop;
+using Coilrun.GlobalReward;
+using Coilrun.SkinShop;
+using Coilrun.UserData;
+using Ostrel.Core;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+
+namespace Coilrun.Shop;
+
+/// <summary>A pack that costs money.</summary>
+public abstract class BaseIapPackage : BasePackage, IIapPackage
+{
+    protected BaseIapPackage(ShopIapData row, ActiveTimer? activeChecker)
+        : base(row) => (NameEnum, ActiveChecker) = (row.ProductEnum, activeChecker);
+
+    public EProductName NameEnum { get; }
+
+    /// <summary>When it is on sale; none for one that always is.</summary>
+    public ActiveTimer? ActiveChecker { get; }
+
+    public abstract EProductCategory CategoryEnum { get; }
+
+    /// <summary>One that is bought once for good, or for as long as the player subscribes.</summary>
+    public bool IsLasting => CategoryEnum != EProductCategory.Consumable;
+
+    public SourceInfo Source => new(ECurrencySource.Shop, NameEnum.ToString());
+
+    /// <summary>Its price as the store writes it. False and an empty text while that isn't known.</summary>
+    public bool TryGetLocalPrice(out string price)
+    {
+        price = App.Services.Store.FindPrice(NameEnum.ToString()) ?? "";
+        return price.Length > 0;
+    }
+
+    public bool IsPurchased() => ShopManager.Instance.IsPurchased(NameEnum);
+
+    public bool ContainsSkin(int skinID) =>
+        RewardInstList_NoCurrency.Exists(reward => reward.RewardType == EGlobalRewardType.TargetSkin && reward.Identifier == skinID);
+
+    public bool ContainsFeedSkin(int feedSkinID) =>
+        RewardInstList_NoCurrency.Exists(reward => reward.RewardType == EGlobalRewardType.TargetFeed && reward.Identifier == feedSkinID);
+
+    /// <summary>Grants all that is in it. The shop does so once for each purchase.</summary>
+    public void ApplyPackage()
+    {
+        GrantCurrency();
+        ApplyLasting();
+    }
+
+    /// <summary>Grants what stays with its owner, and neither coins nor gems: he has had those.</summary>
+    public void ApplyLasting()
+    {
+        if (IsLasting) ShopManager.Instance.Own(NameEnum);
+        OnApplyPackage();
+    }
+
+    /// <summary>Grants what only this kind holds.</summary>
+    protected abstract void OnApplyPackage();
+
+    protected void GrantSkins(int[] skinIDs)
+    {
+        foreach (int id in skinIDs)
+        {
+            SkinShopManager.Instance.PurchaseSkin(id, equip: true);
+            AnalyticsHelper.Currency.SendEvent_Get_Skin(Source, EGainSkinType.SnakeSkin, id);
+        }
+
+        _printer.Log("OnApplyPackage", $"{CategoryEnum} 상품의 {skinIDs.Length}개 스킨을 지급합니다.");
+    }
+
+    protected void GrantFeedSkins(int[] feedIDs)
+    {
+        foreach (int id in feedIDs)
+        {
+            FeedShopManager.Instance.PurchaseFeed(id, equip: true);
+            AnalyticsHelper.Currency.SendEvent_Get_Skin(Source, EGainSkinType.FeedSkin, id);
+        }
+
+        // Who owns a look must be able to choose it.
+        if (feedIDs.Length > 0 && !CustomShopManager.Instance.IsUnlocked(ECustomType.Feed))
+            CustomShopManager.Instance.ForceUnlockButton(ECustomType.Feed);
+        _printer.Log("OnApplyPackage", $"{CategoryEnum} 상품의 {feedIDs.Length}개 먹이 스킨을 지급합니다.");
+    }
+
+    // The view that shows the rewards lets nothing fly to the counters: it may still be open when they have long counted.
+    private void GrantCurrency()
+    {
+        CoinHUD.UseFX(false);
+        UserDataManager.Wallet.UpdateCoin(WithBonus(CalculateCoin(), CalculateBonusCoin), Source);
+        CoinHUD.UseFX(true);
+        GemHUD.UseFX(false);
+        UserDataManager.Wallet.UpdateGem(WithBonus(CalculateGem(), CalculateBonusGem), Source);
+        GemHUD.UseFX(true);
+    }
+}

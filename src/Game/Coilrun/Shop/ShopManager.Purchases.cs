@@ -1,0 +1,142 @@
+using System.Collections;
+using Coilrun.GlobalReward;
+using Coilrun.SeasonEvent.Christmas;
+using Coilrun.Shop.UI;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Ostrel.Core;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+using Ostrel.Util;
+using Ostrel.Util.STM;
+using Services.Store;
+
+namespace Coilrun.Shop;
+
+/// <summary>From the press on a price to the pack.</summary>
+public sealed partial class ShopManager
+{
+    private const float StorePatience = 10; // seconds
+
+    private static void OnCreateIapView(BaseIapPackage package, Action<EPurchaseStatus> setStatus)
+    {
+        if (package.IsPurchased()) setStatus(EPurchaseStatus.Purchased);
+        else setStatus(package.TryGetLocalPrice(out _) ? EPurchaseStatus.Ready : EPurchaseStatus.Loading);
+    }
+
+    private void OnClickPurchaseIap_Shop(IShopPackView view, BaseIapPackage package) => OnClickPurchase(view, package, null);
+
+    private void OnClickPurchaseIap_MiniShop(IShopPackView view, BaseIapPackage package) =>
+        OnClickPurchase(view, package, () => _miniShopView?.Hide());
+
+    private void OnClickPurchase(IShopPackView packView, BaseIapPackage package, Action? onBought)
+    {
+        switch (package.NameEnum)
+        {
+            case EProductName.Unknown:
+                Host.Current.Log.Error("현재 구입하려는 상품의 이름이 UnKnown 입니다. 현재 상품 뷰의 ShopIAPData가 제대로 설정되었는 지 확인해봅시다");
+                break;
+            case EProductName.eventpass_xmas23 or EProductName.eventpass_xmas24:
+                ChristmasEventManager.Instance.ShowPassView(null);
+                break;
+            case EProductName.MonthlyVipPack:
+                _vipOfferController?.ShowPurchaseView(packView, null);
+                break;
+            default:
+                PurchaseIap(packView, package, onBought);
+                break;
+        }
+    }
+
+    /// <param name="packView">Where it was pressed; none when that shows no state.</param>
+    /// <param name="package">What the player wants.</param>
+    /// <param name="onBought">Called when he has it.</param>
+    private void PurchaseIap(IShopPackView? packView, BaseIapPackage package, Action? onBought)
+    {
+        _printer.Log("PurchaseIap", $"Try purchase product : {package.CategoryEnum} / {package.NameEnum}");
+        if (package.IsPurchased())
+        {
+            OnOwned();
+            return;
+        }
+
+        AskStore(package, answer =>
+        {
+            if (answer is { Outcome: EStoreOutcome.Bought, Purchase: { } purchase }) OnPaid(purchase);
+            else if (answer.Outcome == EStoreOutcome.Owned) OnOwned();
+            else ShowToast(LocaleKey.PURCHASE_FAIL);
+        });
+
+        void OnPaid(StorePurchase purchase)
+        {
+            ApplyIapPackage(packView, package, purchase);
+            onBought?.Invoke();
+        }
+
+        void OnOwned()
+        {
+            ShowToast(LocaleKey.TOAST_ALREADY_PURCHASE);
+            if (!package.IsLasting) return;
+            if (!package.IsPurchased()) package.ApplyLasting();
+            packView?.WhenPurchaseSucceded();
+            onBought?.Invoke();
+        }
+    }
+
+    // What the store says after that counts with the next start: it keeps what nobody confirmed.
+    private static void AskStore(BaseIapPackage package, Action<StoreAnswer> onAnswer)
+    {
+        var release = TemporaryViewHelper.HoldScreen();
+        bool isAnswered = false;
+        App.Services.Store.Buy(package.NameEnum.ToString(), Answer);
+        if (!isAnswered) App.Coroutine(Co_LosePatience());
+
+        IEnumerator Co_LosePatience()
+        {
+            yield return CoroutineUtil.WaitForSeconds(StorePatience);
+            Answer(new StoreAnswer(EStoreOutcome.Declined));
+        }
+
+        void Answer(StoreAnswer answer)
+        {
+            if (isAnswered) return;
+            isAnswered = true;
+            release();
+            onAnswer(answer);
+        }
+    }
+
+    private void ApplyIapPackage(IShopPackView? packView, BaseIapPackage package, StorePurchase purchase)
+    {
+        // Taken before the grant: the first purchase may hold twice as much.
+        GlobalRewardManager.Instance.ShowRewardView(package.RewardInstList_All, package.Source, ignoreReward: true);
+        package.ApplyPackage();
+        App.Services.Store.Confirm(purchase);
+        packView?.WhenPurchaseSucceded();
+        AnalyticsHelper.Shop.AddPurchasedProduct(package.NameEnum);
+        AnalyticsHelper.Shop.SendEvent_Purchase(package);
+        _printer.Log("ApplyIapPackage", "상품 구매 성공!!!");
+    }
+
+    private void OnClickPurchaseIgp_BoostItem(BaseIgpPackage package)
+    {
+        if (!UserDataManager.Wallet.CheckEnoughPrice(ECurrencyType.Gem, package.PriceGem))
+        {
+            SimpleToastMessage.Show(LocaleKey.NOT_ENOUGH_GEMS.Locale());
+            _shopView?.Scroll(EShopScrollType.Gem);
+            return;
+        }
+
+        var source = new SourceInfo(ECurrencySource.Shop, package.NameEnum.ToString());
+        UserDataManager.Wallet.UpdateGem(-package.PriceGem, source);
+        GlobalRewardManager.Instance.ShowRewardView(package.RewardInstList_All, source);
+        AnalyticsHelper.Shop.SendEvent_Purchase(package);
+    }
+
+    private static void ShowToast(string key)
+    {
+        SimpleToastMessage.Show(key.Locale());
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
+    }
+}

@@ -1,0 +1,27 @@
+using Ostrel.Statics;
+
+namespace Coilrun.Shop.UI;
+
+/// <summary>What the big shop may ask and call.</summary>
+public sealed record ShopViewContext
+{
+    public required Func<EShopCategory, List<BaseIapPackage>> GetIapPackages { get; init; }
+
+    public required PackViewContext Iap { get; init; }
+
+    public required Func<EShopCategory, List<BaseIgpPackage>> GetIgpPackages { get; init; }
+
+    /// <summary>The player wants boosts and pays with gems.</summary>
+    public required Action<BaseIgpPackage> OnClickPurchaseIgp { get; init; }
+
+    /// <summary>What each boost does.</summary>
+    public required IReadOnlyDictionary<EBoostType, BoostItemBuff> BoostItemBuffDatas { get; init; }
+
+    public required Func<bool> IsVip { get; init; }
+
+    /// <summary>Asked again after each one that was taken, and while the day may end.</summary>
+    public required Func<DailyGemOffer> GetDailyGem { get; init; }
+
+    /// <summary>The player wants them. Calls back when he has them, and not at all otherwise.</summary>
+    public required Action<Action> TakeDailyGem { get; init; }
+}
