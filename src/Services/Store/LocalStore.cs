@@ -10,6 +10,7 @@ public sealed class LocalStore(EStoreOutcome outcome = EStoreOutcome.Bought) : I
 {
     private const string PricesPath = "text/prices";
     private const string KeptKey = "store_undelivered";
+    private const string CountKey = "store_count";
     private const string Dollar = "USD";
 
     private static readonly Dictionary<string, EStoreOutcome> Words = new()
@@ -99,7 +100,10 @@ public sealed class LocalStore(EStoreOutcome outcome = EStoreOutcome.Bought) : I
 
     private StorePurchase Sell(string product)
     {
-        var purchase = new StorePurchase(Guid.NewGuid().ToString("N"), product, Dollar, Prices.GetValueOrDefault(product));
+        int number = Host.Current.Preferences.GetInt(CountKey) + 1;
+        Host.Current.Preferences.Set(CountKey, number);
+        var purchase = new StorePurchase(
+            $"{Host.Current.Device.UniqueId}-{number}", product, Dollar, Prices.GetValueOrDefault(product));
         Kept.Add(purchase);
         Save();
         return purchase;

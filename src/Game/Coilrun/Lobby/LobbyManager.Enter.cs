@@ -48,6 +48,7 @@ public sealed partial class LobbyManager
         _isWaitingForHome = true;
         yield return CoroutineUtil.WaitUntil(() => FocusButtonType == ELobbyButtonType.Home);
         _isWaitingForHome = false;
+        yield return Co_Call(ShopManager.Instance.ShowDeliveries);
         yield return Co_Call(GlobalRewardManager.Instance.ShowPending);
         yield return Co_Call(AttendanceManager.Instance.TryShow);
         yield return Co_Call(PiggybankEventManager.Instance.AutoOffer);

@@ -44,9 +44,12 @@ public abstract class BaseIapPackage : BasePackage, IIapPackage
         RewardInstList_NoCurrency.Exists(reward => reward.RewardType == EGlobalRewardType.TargetFeed && reward.Identifier == feedSkinID);
 
     /// <summary>Grants all that is in it. The shop does so once for each purchase.</summary>
-    public void ApplyPackage()
+    /// <param name="hasCoins">The player got them already, before the game ended in the middle of this.</param>
+    /// <param name="hasGems">The same of the gems.</param>
+    public void ApplyPackage(bool hasCoins = false, bool hasGems = false)
     {
-        GrantCurrency();
+        if (!hasCoins) GrantCoins();
+        if (!hasGems) GrantGems();
         ApplyLasting();
     }
 
@@ -85,12 +88,16 @@ public abstract class BaseIapPackage : BasePackage, IIapPackage
         _printer.Log("OnApplyPackage", $"{CategoryEnum} 상품의 {feedIDs.Length}개 먹이 스킨을 지급합니다.");
     }
 
-    // The view that shows the rewards lets nothing fly to the counters: it may still be open when they have long counted.
-    private void GrantCurrency()
+    // The view of the rewards covers the counters: nothing needs to fly there.
+    private void GrantCoins()
     {
         CoinHUD.UseFX(false);
         UserDataManager.Wallet.UpdateCoin(WithBonus(CalculateCoin(), CalculateBonusCoin), Source);
         CoinHUD.UseFX(true);
+    }
+
+    private void GrantGems()
+    {
         GemHUD.UseFX(false);
         UserDataManager.Wallet.UpdateGem(WithBonus(CalculateGem(), CalculateBonusGem), Source);
         GemHUD.UseFX(true);

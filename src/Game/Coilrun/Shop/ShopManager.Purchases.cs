@@ -107,12 +107,15 @@ public sealed partial class ShopManager
         }
     }
 
-    private void ApplyIapPackage(IShopPackView? packView, BaseIapPackage package, StorePurchase purchase)
+    private void ApplyIapPackage(
+        IShopPackView? packView, BaseIapPackage package, StorePurchase purchase, Action? onRewardsSeen = null)
     {
         // Taken before the grant: the first purchase may hold twice as much.
-        GlobalRewardManager.Instance.ShowRewardView(package.RewardInstList_All, package.Source, ignoreReward: true);
-        package.ApplyPackage();
+        GlobalRewardManager.Instance.ShowRewardView(package.RewardInstList_All, package.Source, onRewardsSeen, ignoreReward: true);
+        var (hasCoins, hasGems) = _ledger!.Begin(purchase.Id);
+        package.ApplyPackage(hasCoins, hasGems);
         App.Services.Store.Confirm(purchase);
+        ReportRevenue(package, purchase);
         packView?.WhenPurchaseSucceded();
         AnalyticsHelper.Shop.AddPurchasedProduct(package.NameEnum);
         AnalyticsHelper.Shop.SendEvent_Purchase(package);

@@ -29,6 +29,7 @@ public sealed partial class ShopManager : SingletonBase<ShopManager>
         _packages = new ShopPackages(iapRows, igpRows);
         _itemBuffDatas = itemBuffDatas;
         _ledger = new ShopLedger();
+        foreach (var purchase in App.Services.Store.Undelivered) _deliveries.Enqueue(purchase);
         _vipOfferController = new VipOfferController(_packages.GetVipPackage(), CheckVIP, PurchaseIap);
         if (HasShop) LobbyManager.Instance.Add(ELobbyButtonType.Shop, new ShopTab());
     }

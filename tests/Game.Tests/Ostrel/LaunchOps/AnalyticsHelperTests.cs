@@ -22,10 +22,10 @@ public sealed class AnalyticsHelperTests : IDisposable
     public void Prices_are_told_in_hundredths_and_as_they_are_written()
     {
         // The last one is halfway: it goes to the even number.
-        string?[] prices = [null, "4.99", "free", "1,299.00", "0.125"];
+        string?[] prices = [null, "$ 4.99", "free", "1,299.00", "0.125"];
         foreach (string? price in prices) AnalyticsHelper.Shop.SendEvent_Purchase(new Pack(price));
         Assert.Equal(
-            ["0 0.00", "499 4.99", "0 free", "129900 1,299.00", "12 0.125"],
+            ["0 0.00", "499 $ 4.99", "0 free", "129900 1,299.00", "12 0.125"],
             Read("Purchase").Select(static line => $"{line.Values["Price"]} {line.Values["PriceUSD"]}"));
     }
 
