@@ -9,6 +9,7 @@ using Coilrun.GlobalEvent;
 using Coilrun.GlobalReward;
 using Coilrun.InterstitialAds;
 using Coilrun.Lobby;
+using Coilrun.Popup;
 using Coilrun.Profile;
 using Coilrun.PushNotification;
 using Coilrun.Shop;
@@ -61,7 +62,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
             DataBase.GetValuesToList<ShopIapData>(DataBase.TYPE_BY.ID),
             DataBase.GetValuesToList<ShopIgpData>(DataBase.TYPE_BY.ID),
             BoostItemBuff.Datas);
-        CurrencyHUDManager.Instance.Init(static _ => { });
+        CurrencyHUDManager.Instance.Init(OnClickHUDShortcut);
         CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Coin);
         CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Gem);
         TemporaryNoAdsManager.Instance.Init();
@@ -99,7 +100,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
     }
 
     /// <summary>Starts a match. The very first one comes at once, the others behind a closing circle.</summary>
-    /// <param name="onSuccess">Told true once it is certain that the match comes.</param>
+    /// <param name="onSuccess">Told true once it is certain that the match comes, and false when the player goes to the shop.</param>
     public void StartGame(Action<bool> onSuccess)
     {
         FlowEvents.Invoke(EFlowType.Game_Start);
@@ -111,13 +112,21 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
             return;
         }
 
-        TemporaryViewHelper.ShowFadeInOut(
+        ShopManager.Instance.TryShowIsNoticeView(PlayOn, GoToShop);
+
+        void PlayOn() => TemporaryViewHelper.ShowFadeInOut(
             () =>
             {
                 ReadyGame();
                 onSuccess(true);
             },
             () => _fieldManager?.StartGame());
+
+        void GoToShop()
+        {
+            LobbyManager.Instance.SetMenu(ELobbyButtonType.Shop);
+            onSuccess(false);
+        }
     }
 
     private static void InitOverrides(Preferences kept) => RemoteConfigOverrideManager.Init(
@@ -153,6 +162,20 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         AchievementData.Init(DataBase.GetValuesToList<AchievementData>(DataBase.TYPE_BY.ID));
         AchievementReward.Init(DataBase.GetValuesToList<AchievementReward>(DataBase.TYPE_BY.ID));
         FrameData.Init(DataBase.GetValuesToList<FrameData>(DataBase.TYPE_BY.ID));
+    }
+
+    // What a popup still needs to know must not change behind it.
+    private static void OnClickHUDShortcut(ECurrencyHUDType type)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        var section = type switch
+        {
+            ECurrencyHUDType.Coin => EShopScrollType.Coin,
+            ECurrencyHUDType.Gem => EShopScrollType.Gem,
+            _ => EShopScrollType.Unknown,
+        };
+        if (PopupManager.Instance.LastPopup is { IsRestrictedInput: true }) ShopManager.Instance.ShowStandaloneShop(section, null);
+        else LobbyManager.Instance.SetMenu(ELobbyButtonType.Shop, section);
     }
 
     private static void OnShowResult()
