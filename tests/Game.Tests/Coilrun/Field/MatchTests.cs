@@ -174,6 +174,13 @@ public class MatchTests
     public void Collected_coins_are_paid_with_what_talents_add(float ratio, int amount, long paid) =>
         Assert.Equal(paid, RewardRules.Coin(37, ratio, amount));
 
+    [Fact]
+    public void A_vip_gets_a_fifth_more_rounded_up_before_talents_count()
+    {
+        Assert.Equal(45, RewardRules.WithVipBonus(37));
+        Assert.Equal(50, RewardRules.Coin(RewardRules.WithVipBonus(37), 0.1f, 0));
+    }
+
     [Theory]
     [InlineData(1, 1, 80)]
     [InlineData(1, 2, 70)]

@@ -6,14 +6,14 @@ namespace Samples.Coilrun.Field;
 
 internal sealed class RewardView_TimeAttackSample() : Sample<RewardView_TimeAttack>("Field/UI/RewardView_TimeAttack")
 {
-    public override double TimeToSettle => 4;
+    public override double TimeToSettle => 5;
 
     protected override void Fill(RewardView_TimeAttack view)
     {
         SkinManager.Instance.Init();
         view.Init(new RewardViewContext
         {
-            Outcome = new MatchOutcome { Reason = EGameOverReason.Success, Coin = 123_456, Gem = 25, ShownCoin = 123_456 },
+            Outcome = new MatchOutcome { Reason = EGameOverReason.Success, Coin = 123_456, VipCoin = 20_576, Gem = 25, ShownCoin = 123_456 },
             Stage = 128,
             Skin = SkinManager.Instance.GetAllSkinItems()[0],
             HasPoster = true,

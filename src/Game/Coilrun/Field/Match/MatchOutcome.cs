@@ -1,4 +1,5 @@
 using Coilrun.CoinReward;
+using Coilrun.Shop;
 using Coilrun.Snake;
 using Coilrun.Talent;
 using Coilrun.UserData;
@@ -19,6 +20,9 @@ public sealed class MatchOutcome
 
     public required long Coin { get; init; }
 
+    /// <summary>Those among them that only a VIP gets.</summary>
+    public long VipCoin { get; init; }
+
     public required long Gem { get; init; }
 
     /// <summary>What the ranking shows as earned.</summary>
@@ -35,13 +39,17 @@ public sealed class MatchOutcome
         float percent = talents.GetAbilityValue(EAbilityType.RewardCoin, EAbilityValueType.Percent) * 0.01f;
         int coinMore = (int)talents.GetAbilityValue(EAbilityType.RewardCoin, EAbilityValueType.Amount);
         int gemMore = (int)talents.GetAbilityValue(EAbilityType.RewardGem, EAbilityValueType.Amount);
+        bool isVip = ShopManager.Instance.CheckVIP();
         if (!CurrencyTestHelper.IsTestGroup)
         {
             int collected = player.GetProcessedBaseCoin();
+            long usual = RewardRules.Coin(collected, percent, coinMore);
+            long coin = isVip ? RewardRules.Coin(RewardRules.WithVipBonus(collected), percent, coinMore) : usual;
             return new MatchOutcome
             {
                 Reason = reason,
-                Coin = RewardRules.Coin(collected, percent, coinMore),
+                Coin = coin,
+                VipCoin = coin - usual,
                 Gem = RewardRules.Gem(reason) + gemMore,
                 ShownCoin = collected,
                 GoldRushCoin = player.GoldRushCoin,
@@ -50,14 +58,20 @@ public sealed class MatchOutcome
 
         int level = player.BaseStat.Level;
         float more = player.GetSkinCoinBonusPercent() + percent;
+        long coinBefore = GetCoin(more);
+        long coinNow = isVip ? GetCoin(more + IapSubscriptionPackage.MONTHLY_VIP_IN_GAME_REWARD_COIN_BONUS) : coinBefore;
         return new MatchOutcome
         {
             Reason = reason,
-            Coin = CurrencyRewardCalculator.GetFinalRewardCoin(reason, level, bossLevel, more, coinMore) + player.BaseCoin,
+            Coin = coinNow,
+            VipCoin = coinNow - coinBefore,
             Gem = CurrencyRewardCalculator.GetFinalRewardGem(reason, gemMore),
             ShownCoin = CurrencyRewardCalculator.GetResultViewCoin(reason, level, bossLevel) + player.BaseCoin,
             GoldRushCoin = player.GoldRushCoin,
         };
+
+        long GetCoin(float ratio) =>
+            CurrencyRewardCalculator.GetFinalRewardCoin(reason, level, bossLevel, ratio, coinMore) + player.BaseCoin;
     }
 
     public void Pay()

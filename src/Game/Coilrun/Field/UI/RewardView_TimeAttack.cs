@@ -16,6 +16,8 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
     private const float PopTime = 0.5f; // seconds
     private const float BeforeWheel = 0.7f;
     private const float BeforeNoThanks = 2; // after the wheel
+    private const float VipTime = 1;
+    private const float StampTime = 0.3f;
 
     // What takes the room of a poster that isn't there.
     private const float LargePay = 1.15f;
@@ -39,7 +41,7 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         bool isWon = outcome.Reason == EGameOverReason.Success;
         TMP_Stage.Localize(LocaleKey.STAGE_NUMBER, context.Stage);
         TMP_Title.Locale = isWon ? LocaleKey.STAGE_CLEAR : LocaleKey.GAME_OVER;
-        CLS_Coin.TMP_Coin.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(outcome.Coin);
+        CLS_Coin.TMP_Coin.Value = WriteCoin(outcome.Coin - outcome.VipCoin);
         CLS_Gem.GO_Self.SetActive(outcome.Gem > 0);
         CLS_Gem.TMP_Gem.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(outcome.Gem, useNumberSymbol: false);
         IMG_Snake.Picture = context.Skin?.Risen;
@@ -49,10 +51,17 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         Pop(TMP_Title.Transform, 0);
         Pop(CLS_Coin.RTF_Self, 0.25);
         Pop(CLS_Gem.RTF_Self, 0.45);
-        Pop(RTF_Wheel, BeforeWheel);
-        Pop(BTN_RVReward.Transform, BeforeWheel);
+        double beforeWheel = BeforeWheel;
+        if (outcome.VipCoin > 0)
+        {
+            ShowVipBonus(outcome);
+            beforeWheel += VipTime;
+        }
+
+        Pop(RTF_Wheel, beforeWheel);
+        Pop(BTN_RVReward.Transform, beforeWheel);
         BTN_NoThanks.SceneObject.SetActive(false);
-        _noThankOpen = Tween.After(BeforeWheel + BeforeNoThanks, () =>
+        _noThankOpen = Tween.After(beforeWheel + BeforeNoThanks, () =>
         {
             BTN_NoThanks.SceneObject.SetActive(true);
             Pop(BTN_NoThanks.Transform, 0);
@@ -87,6 +96,27 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         var scale = element.LocalScale;
         element.LocalScale = Vector3.Zero;
         element.ScaleTo(scale, PopTime).Ease(EEase.OutBack).Delay(delay);
+    }
+
+    private static string WriteCoin(long amount) => "+" + CurrencyHUDManager.GetCurrencyUnit(amount);
+
+    // The tag is stamped on, and the coins that it brings rise out of the amount while that grows.
+    private void ShowVipBonus(MatchOutcome outcome)
+    {
+        var (tag, more, all) = (CLS_Coin.GO_VipTag, CLS_Coin.TMP_VipCoin, CLS_Coin.TMP_Coin);
+        more.Value = WriteCoin(outcome.VipCoin);
+        Tween.After(BeforeWheel, () =>
+        {
+            tag.SetActive(true);
+            tag.Transform.LocalScale = new Vector3(2);
+            tag.Transform.ScaleTo(1, StampTime).Ease(EEase.InExpo).OnDone(() =>
+            {
+                all.Value = WriteCoin(outcome.Coin);
+                all.Transform.ScaleTo(1.2f, StampTime / 2).Ease(EEase.OutSine).Loop(ELoop.Yoyo, 2);
+                more.SceneObject.SetActive(true);
+                more.MoveLocalYTo(more.Transform.LocalPosition.Y + 40, VipTime).OnDone(() => more.SceneObject.SetActive(false));
+            });
+        }).TiedTo(this);
     }
 
     private void Spread()
