@@ -8,6 +8,7 @@ using Services;
 using Services.Ads;
 using Services.Diary;
 using Services.RemoteConfiguration;
+using Services.Store;
 
 namespace Players;
 
@@ -27,6 +28,7 @@ public sealed class GameRun : IDisposable
     /// <param name="machine">The device that it runs on.</param>
     /// <param name="start">What its clock shows.</param>
     /// <param name="adFaults">What goes wrong with ads, as in "rewarded=never".</param>
+    /// <param name="store">How each purchase ends, as in "declined".</param>
     /// <param name="isDrawn">Whether its frames are drawn, which takes a third of the time.</param>
     public GameRun(
         int seed = 1,
@@ -35,6 +37,7 @@ public sealed class GameRun : IDisposable
         IMachine? machine = null,
         DateTime? start = null,
         string adFaults = "",
+        string store = "",
         bool isDrawn = true)
     {
         Host = new Host(new HostOptions
@@ -52,6 +55,7 @@ public sealed class GameRun : IDisposable
         {
             RemoteConfiguration = new Answers(remote ?? new Dictionary<string, string>()),
             Ads = new LocalAdNetwork(AdFaults.Parse(adFaults, Errors.Add)),
+            Store = new LocalStore(LocalStore.Parse(store, Errors.Add)),
         });
         RunUntil(() => Match is not null, LongestStart);
     }

@@ -52,7 +52,7 @@ public sealed partial class ShopManager
     /// <param name="packView">Where it was pressed; none when that shows no state.</param>
     /// <param name="package">What the player wants.</param>
     /// <param name="onBought">Called when he has it.</param>
-    private void PurchaseIap(IShopPackView? packView, BaseIapPackage package, Action? onBought)
+    internal void PurchaseIap(IShopPackView? packView, BaseIapPackage package, Action? onBought)
     {
         _printer.Log("PurchaseIap", $"Try purchase product : {package.CategoryEnum} / {package.NameEnum}");
         if (package.IsPurchased())

@@ -23,10 +23,10 @@ public sealed partial class ShopManager
     private Action? _onCloseMiniShop;
 
     /// <summary>Whether the shop can open. Buttons that lead there hide without it.</summary>
-    public static bool HasShop => Host.Current.Content.Get<SceneObject>(VIEW_SHOP_PATH) is not null;
+    public static bool HasShop => HasView(VIEW_SHOP_PATH);
 
     /// <summary>As <see cref="HasShop"/>, of the small one.</summary>
-    public static bool HasMiniShop => Host.Current.Content.Get<SceneObject>(MINISHOP_VIEW_PATH) is not null;
+    public static bool HasMiniShop => HasView(MINISHOP_VIEW_PATH);
 
     /// <summary>Shows the shop as a tab of the lobby.</summary>
     public void ShowShopTab(RectTransform parent, EShopScrollType scrollType)
@@ -70,6 +70,9 @@ public sealed partial class ShopManager
         _miniShopView.Show();
         AnalyticsHelper.Shop.ClearPurchasedProducts();
     }
+
+    // Not all of them are drawn yet.
+    private static bool HasView(string path) => Host.Current.Content.Get<SceneObject>(path) is not null;
 
     private static void ReportVisit()
     {

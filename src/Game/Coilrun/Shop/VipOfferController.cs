@@ -14,7 +14,7 @@ public sealed class VipOfferController(
 {
     private const string LOGIN_COUNT_DATA = "lo_co_da";
     private const string SKIN_INFO_GROUP_VIEW_PATH = "Shop/GroupView/SkinInfoGroupView";
-    private const string VIP_PACK_OFFER_UNEXPECTED_VIEW_PATH = "Shop/VIPPackOfferUnexpectedView";
+    internal const string VIP_PACK_OFFER_UNEXPECTED_VIEW_PATH = "Shop/VIPPackOfferUnexpectedView";
     private const string VIP_PACK_OFFER_VIEW_PATH = "Shop/VIPPackOfferView";
 
     private readonly int _loginCount = CountLogin();
