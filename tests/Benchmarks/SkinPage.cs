@@ -27,7 +27,7 @@ internal static class SkinPage
         // A player comes from the lobby, where everything has run before.
         host.Content.Get<SceneObject>("UI/Samples/Kit")!.Copy();
         SkinManager.Instance.Init();
-        SkinFigure.Pose(host.Models, "Skins/Coral");
+        SkinFigure.Pose(host.Models, SkinLook.Parse("Coral"));
         for (int i = 0; i < ScrollFrames; i++) Draw(host, painter);
         host.ClearScene();
 

@@ -1,3 +1,4 @@
+using Coilrun.Skin;
 using Engine.Content;
 using Engine.Drawing;
 using Ostrel.Statics;
@@ -16,6 +17,7 @@ public class ContentTests
         var check = new ContentCheck(host);
         check.Know("text", DataBase.ContainsKey<Locale>);
         check.Know("model", path => host.Content.Get<Mesh>(path) is not null);
+        check.Know("skin", look => SkinMeshData.FaultOf(host.Models, SkinLook.Parse(look)) is null);
         var faults = check.Run();
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }

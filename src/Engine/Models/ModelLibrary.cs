@@ -17,23 +17,18 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
     public Mesh? Find(string path, string colors = "")
     {
         if (_meshes.TryGetValue((path, colors), out var mesh)) return mesh;
-        return _meshes[(path, colors)] = TryBuild(path, colors, null);
+        return _meshes[(path, colors)] = TryBuild(path, colors);
     }
 
-    /// <summary>A mesh with another recipe put on it in the same colours, as a hat is on a head.</summary>
-    public Mesh? FindWearing(string path, string worn)
+    /// <summary>The mesh of a recipe in the colours of others, and with more recipes put on it, as a hat is on a head.</summary>
+    /// <param name="path">File and recipe.</param>
+    /// <param name="colors">Whose colours it has, as for <see cref="ColorsOf"/>.</param>
+    /// <param name="worn">What is put on it, each a file and a recipe.</param>
+    public Mesh? FindInColorsOf(string path, string colors, params IReadOnlyList<string> worn)
     {
-        string key = $"{path} {worn}";
+        string key = $"{string.Join(' ', [path, .. worn])} in {colors}";
         if (_meshes.TryGetValue((key, ""), out var mesh)) return mesh;
-        return _meshes[(key, "")] = TryBuild(path, "", worn);
-    }
-
-    /// <summary>The mesh of a recipe in the colours that another file has for its own.</summary>
-    public Mesh? FindInColorsOf(string path, string file)
-    {
-        string key = $"{path} in {file}";
-        if (_meshes.TryGetValue((key, ""), out var mesh)) return mesh;
-        return _meshes[(key, "")] = TryBuild(path, ColorsOf(file), null);
+        return _meshes[(key, "")] = TryBuild(path, ColorsOf(colors), worn);
     }
 
     /// <summary>
@@ -64,8 +59,14 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
     /// <summary>The recipes of a file in the order in which they stand there.</summary>
     public IReadOnlyCollection<string> NamesIn(string file) => FindSound(file)?.Names ?? [];
 
-    /// <summary>The colours that a file gives to its recipes.</summary>
-    public Palette ColorsOf(string file) => FindSound(file)?.Colors ?? Palette.Empty;
+    /// <summary>The colours that a file gives to its recipes, or those that one of them begins with.</summary>
+    /// <param name="path">A file, or a file and a recipe.</param>
+    public Palette ColorsOf(string path)
+    {
+        int slash = path.LastIndexOf('/');
+        if (slash < 0 || FindSound(path[..slash]) is not { } file) return FindSound(path)?.Colors ?? Palette.Empty;
+        return Try(() => file.ColorsIn(path[(slash + 1)..])) ?? Palette.Empty;
+    }
 
     /// <summary>Lets go of all meshes for good.</summary>
     internal void Release()
@@ -74,27 +75,16 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         _meshes.Clear();
     }
 
-    private Mesh? TryBuild(string path, string colors, string? worn)
+    private Mesh? TryBuild(string path, string colors)
     {
-        if (Palette.TryParse(colors, out var palette, out string reason)) return TryBuild(path, palette, worn);
+        if (Palette.TryParse(colors, out var palette, out string reason)) return TryBuild(path, palette, []);
         log.Error(new RecipeException(path, 1, $"it was asked for in colours '{colors}': {reason}").Message);
         return null;
     }
 
-    private Mesh? TryBuild(string path, Palette colors, string? worn)
-    {
-        try
-        {
-            return Build(path, colors, worn);
-        }
-        catch (RecipeException e)
-        {
-            log.Error(e.Message);
-            return null;
-        }
-    }
+    private Mesh? TryBuild(string path, Palette colors, IReadOnlyList<string> worn) => Try(() => Build(path, colors, worn));
 
-    private Mesh Build(string path, Palette colors, string? worn)
+    private Mesh Build(string path, Palette colors, IReadOnlyList<string> worn)
     {
         int slash = path.LastIndexOf('/');
         string fileName = slash < 0 ? path : path[..slash];
@@ -102,11 +92,14 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         return RecipeBuilder.Build(FindFile, file, path[(slash + 1)..], colors, worn);
     }
 
-    private RecipeFile? FindSound(string path)
+    private RecipeFile? FindSound(string path) => Try(() => FindFile(path));
+
+    private T? Try<T>(Func<T?> read)
+        where T : class
     {
         try
         {
-            return FindFile(path);
+            return read();
         }
         catch (RecipeException e)
         {

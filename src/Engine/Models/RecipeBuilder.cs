@@ -17,15 +17,15 @@ internal sealed class RecipeBuilder(Func<string, RecipeFile?> findFile)
 
     /// <param name="findFile">Gives a file by its path, or none.</param>
     /// <param name="colors">Replaces the colours that the recipe's file gives.</param>
-    /// <param name="more">The path of a recipe that is put on it in its colours.</param>
+    /// <param name="worn">The paths of recipes that are put on it in its colours.</param>
     public static Mesh Build(
-        Func<string, RecipeFile?> findFile, RecipeFile file, string name, Palette colors, string? more = null)
+        Func<string, RecipeFile?> findFile, RecipeFile file, string name, Palette colors, params IReadOnlyList<string> worn)
     {
         var builder = new RecipeBuilder(findFile);
         var lines = file.Find(name) ?? throw file.Error(1, $"there is no recipe '{name}'");
         builder.Add(file, lines, new Setting(Matrix4x4.Identity, colors, 1, 0));
-        if (more is not null)
-            builder.Use(file, RecipeLine.Use(more), new Setting(Matrix4x4.Identity, file.Colors.With(colors), 1, 0));
+        foreach (string path in worn)
+            builder.Use(file, RecipeLine.Use(path), new Setting(Matrix4x4.Identity, file.Colors.With(colors), 1, 0));
         return builder._mesh.Build($"{file.Path}/{name}")
             ?? throw file.Error(lines[0].Number, $"'{name}' is too large for one mesh");
     }
@@ -37,9 +37,7 @@ internal sealed class RecipeBuilder(Func<string, RecipeFile?> findFile)
         {
             if (line.Word == "colours")
             {
-                colors = Palette.TryParse(line.Subject, out var own, out string reason)
-                    ? colors.With(own)
-                    : throw file.Error(line.Number, reason);
+                colors = file.With(colors, line);
             }
             else if (line.Word == "use")
             {

@@ -39,6 +39,14 @@ internal sealed class RecipeFile
 
     public IReadOnlyList<RecipeLine>? Find(string name) => _recipes.GetValueOrDefault(name);
 
+    /// <summary>The colours of the file, and what a recipe changes in them before it begins.</summary>
+    public Palette ColorsIn(string recipe) =>
+        (Find(recipe) ?? []).TakeWhile(static line => line.Word == "colours").Aggregate(Colors, With);
+
+    /// <summary>Some colours with those that a line gives in place of them.</summary>
+    public Palette With(Palette colors, RecipeLine line) =>
+        Palette.TryParse(line.Subject, out var own, out string reason) ? colors.With(own) : throw Error(line.Number, reason);
+
     public RecipeException Error(int line, string reason) => new(Path, line, reason);
 
     private List<RecipeLine> Begin(string line, int number)
@@ -53,9 +61,7 @@ internal sealed class RecipeFile
     {
         var read = Read(line, number);
         if (read.Word != "colours") throw Error(number, $"'{read.Word}' stands in no recipe, write [Name] above it");
-        Colors = Palette.TryParse(read.Subject, out var colors, out string reason)
-            ? Colors.With(colors)
-            : throw Error(number, reason);
+        Colors = With(Colors, read);
     }
 
     private RecipeLine Read(string line, int number)

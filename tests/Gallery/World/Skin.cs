@@ -1,36 +1,34 @@
+using System.Globalization;
+using Coilrun.Skin;
+using Coilrun.Snake;
 using Engine.Drawing;
 using Engine.Models;
 
 namespace Gallery.World;
 
-/// <summary>The meshes of one skin, as its recipe file gives them.</summary>
-internal sealed class Skin
+/// <summary>The meshes of one skin in one of its forms.</summary>
+/// <param name="models">What builds them.</param>
+/// <param name="look">Shape and colouring, as in "Car/Taxi"; with "+2" behind it as it is after the second growth.</param>
+internal sealed class Skin(ModelLibrary models, string look)
 {
-    public Skin(ModelLibrary models, string name)
-    {
-        string file = $"Skins/{name}";
-        var names = models.NamesIn(file);
-        if (names.Count == 0) throw new ArgumentException($"There is no skin in Models/{file}.model");
-        Head = models.Find($"{file}/Head")!;
-        Eye = models.Find(names.Contains("Eye") ? $"{file}/Eye" : "Eyes/Plain")!;
-        HungryEye = models.Find("Eyes/Hungry")!;
-        WorriedEye = models.Find("Eyes/Worried")!;
-        Glint = models.Find("Eyes/Glint")!;
-        Body = [.. names.Where(n => n.StartsWith("Body")).Select(n => models.Find($"{file}/{n}")!)];
-        Tail = models.Find($"{file}/Tail")!;
-    }
+    private readonly SkinMeshData _shapes = Load(models, SkinLook.Parse(look.Split('+')[0]));
+    private readonly int _form = look.Contains('+') ? int.Parse(look.Split('+')[1], CultureInfo.InvariantCulture) : 0;
 
-    public Mesh Head { get; }
+    public Mesh Head => _shapes.GetMesh(EPartType.Head, _form)!;
 
-    public Mesh Eye { get; }
+    public Mesh Eye => _shapes.Eye ?? models.Find("Eyes/Plain")!;
 
-    public Mesh HungryEye { get; }
+    public Mesh HungryEye => models.Find("Eyes/Hungry")!;
 
-    public Mesh WorriedEye { get; }
+    public Mesh WorriedEye => models.Find("Eyes/Worried")!;
 
-    public Mesh Glint { get; }
+    public Mesh Glint => models.Find("Eyes/Glint")!;
 
-    public Mesh[] Body { get; }
+    public Mesh Tail => _shapes.GetMesh(EPartType.Tail, _form)!;
 
-    public Mesh Tail { get; }
+    /// <param name="place">Behind the head, from 1.</param>
+    public Mesh BodyAt(int place) => _shapes.GetMesh(EPartType.Body, _form, place)!;
+
+    private static SkinMeshData Load(ModelLibrary models, SkinLook look) =>
+        SkinMeshData.Load(models, look) ?? throw new ArgumentException($"{look}: {SkinMeshData.FaultOf(models, look)}");
 }

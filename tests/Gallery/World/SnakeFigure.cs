@@ -25,7 +25,7 @@ internal static class SnakeFigure
             bool isTail = i == places.Count - 1;
             float nearEnd = MathF.Max(0, i - (places.Count - 5)) / 4f;
             float size = isTail ? scale : scale * (1 - 0.3f * nearEnd * nearEnd);
-            var part = Show.Model(isTail ? skin.Tail : skin.Body[(i - 1) % skin.Body.Length], places[i], Space.Look(places[i - 1] - places[i]), size);
+            var part = Show.Model(isTail ? skin.Tail : skin.BodyAt(i), places[i], Space.Look(places[i - 1] - places[i]), size);
             part.Add<BlobShadow>();
         }
     }

@@ -53,6 +53,7 @@ public sealed class BalanceScaleSnake : BehaviourBase
 
         var head = meshes.GetMesh(EPartType.Head, transformationLevel);
         Show(HeadSkinRenderer, head);
+        if (Eyes is not null) Eyes.SkinEyeMesh = meshes.Eye;
         if (head is not null) Eyes?.Fit(head);
         for (int i = 0; i < BodyRenderer.Count; i++)
         {

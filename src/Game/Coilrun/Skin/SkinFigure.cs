@@ -34,13 +34,13 @@ public static class SkinFigure
     private static readonly Vector3 Face = Vector3.Normalize(new Vector3(-0.45f, 0, -1));
 
     /// <param name="models">What builds them.</param>
-    /// <param name="path">The skin's model file.</param>
+    /// <param name="look">The skin.</param>
     /// <returns>None when a shape is missing.</returns>
-    public static Figure? Pose(ModelLibrary models, string path)
+    public static Figure? Pose(ModelLibrary models, SkinLook look)
     {
-        if (SkinMeshData.Load(models, path, grows: false) is not { } skin)
+        if (SkinMeshData.Load(models, look) is not { } skin)
         {
-            Host.Current.Log.Error($"{path} lacks a head, a body or a tail, so its skin has no picture");
+            Host.Current.Log.Error($"The skin {look} has no picture: {SkinMeshData.FaultOf(models, look)}");
             return null;
         }
 
@@ -59,21 +59,21 @@ public static class SkinFigure
 
     /// <summary>Only the face, which one still knows in a small picture.</summary>
     /// <param name="models">What builds it.</param>
-    /// <param name="path">The skin's model file.</param>
-    public static Figure? Portray(ModelLibrary models, string path)
+    /// <param name="look">The skin.</param>
+    public static Figure? Portray(ModelLibrary models, SkinLook look)
     {
         var figure = new Figure();
-        return SkinMeshData.Load(models, path, grows: false) is { } skin && AddHead(figure, models, skin, Vector3.Zero, PortraitFace) ? figure : null;
+        return SkinMeshData.Load(models, look) is { } skin && AddHead(figure, models, skin, Vector3.Zero, PortraitFace) ? figure : null;
     }
 
     /// <summary>Upright, as it sways out of a basket.</summary>
     /// <param name="models">What builds it.</param>
-    /// <param name="path">The skin's model file.</param>
-    public static Figure? Rise(ModelLibrary models, string path)
+    /// <param name="look">The skin.</param>
+    public static Figure? Rise(ModelLibrary models, SkinLook look)
     {
         const int Neck = 4; // parts
         const float Sway = 0.5f;
-        if (SkinMeshData.Load(models, path, grows: false) is not { } skin) return null;
+        if (SkinMeshData.Load(models, look) is not { } skin) return null;
         var figure = new Figure();
         for (int i = 0; i < Neck; i++)
         {

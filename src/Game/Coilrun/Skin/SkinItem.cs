@@ -10,7 +10,9 @@ namespace Coilrun.Skin;
 /// <summary>A skin of the catalogue: everything that it takes to draw a snake in it.</summary>
 public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
 {
+    // Most skins aren't seen in a run.
     private readonly Lazy<SkinMeshData?> _meshData;
+    private readonly Lazy<Material> _fleshMaterial;
 
     public SkinItem(SkinData row)
     {
@@ -21,15 +23,14 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
         Type = (ESkinType)row.type;
         MaterialName = row.skin_material;
         ColorType = row.ColorType;
-        string model = $"Skins/{row.skin_mesh}";
-        // Most skins aren't seen in a run.
-        _meshData = new Lazy<SkinMeshData?>(() => SkinMeshData.Load(host.Models, model));
+        var look = new SkinLook(row.skin_mesh, row.skin_material);
+        _meshData = new Lazy<SkinMeshData?>(() => SkinMeshData.Load(host.Models, look));
+        _fleshMaterial = new Lazy<Material>(() => new Material { Color = look.MainColor(host.Models) });
         Material = new Material();
-        FleshMaterial = new Material { Color = host.Models.ColorsOf(model).TryFind("main", out var main) ? main : Color.White };
-        Thumbnail = new Picture(() => SkinFigure.Pose(host.Models, model));
-        Portrait = new Picture(() => SkinFigure.Portray(host.Models, model));
-        Risen = new Picture(() => SkinFigure.Rise(host.Models, model));
-        Ring = new SkinRing(host.Models, model);
+        Thumbnail = new Picture(() => SkinFigure.Pose(host.Models, look));
+        Portrait = new Picture(() => SkinFigure.Portray(host.Models, look));
+        Risen = new Picture(() => SkinFigure.Rise(host.Models, look));
+        Ring = new SkinRing(host.Models, look);
         AccessorySet = host.Content.Get<AccessorySet>("Accessory/Acc_" + row.skin_material);
     }
 
@@ -45,7 +46,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
     public Material? Material { get; }
 
     /// <summary>For the pieces that a snake in this skin leaves behind.</summary>
-    public Material FleshMaterial { get; }
+    public Material FleshMaterial => _fleshMaterial.Value;
 
     public Picture Thumbnail { get; }
 
@@ -63,6 +64,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
 
     public SkinMeshData? MeshData => _meshData.Value;
 
+    /// <summary>The name of its colouring, by which accessories and reports know it.</summary>
     public string MaterialName { get; }
 
     public AccessorySet? AccessorySet { get; }

@@ -5,60 +5,42 @@ using Engine.Models;
 namespace Coilrun.Skin;
 
 /// <summary>
-/// The shapes of a skin. Its model file has a "Head", a "Tail", an "Eye" and the body parts "Body" or "Body1", "Body2" ... that
-/// repeat along the snake; "Head+1" or "Body1+2" stand for the forms that growth brings.
+/// The shapes of a skin in its colours. The file of a shape has a "Head", a "Tail", maybe an "Eye", and the body parts "Body" or
+/// "Body1", "Body2" ... that repeat along the snake.
 /// </summary>
 public sealed class SkinMeshData
 {
-    /// <summary>What growth puts on a skin without forms of its own.</summary>
-    private const string Growth = "Growth";
+    private readonly SkinPart _head;
+    private readonly SkinPart[] _bodies;
+    private readonly SkinPart _tail;
+    private readonly Lazy<Mesh?> _eye;
 
-    private const int GrowthForms = 4;
-
-    private readonly Mesh[] _headMesh;
-    private readonly Mesh[][] _bodyMesh;
-    private readonly Mesh[] _tailMesh;
-
-    private SkinMeshData(Mesh[] headMesh, Mesh[][] bodyMesh, Mesh[] tailMesh, Mesh? eye) =>
-        (_headMesh, _bodyMesh, _tailMesh, Eye) = (headMesh, bodyMesh, tailMesh, eye);
+    private SkinMeshData(ModelLibrary models, SkinLook look, string[] bodies)
+    {
+        _head = new SkinPart(models, look, "Head");
+        _bodies = [.. bodies.Select(body => new SkinPart(models, look, body))];
+        _tail = new SkinPart(models, look, "Tail");
+        _eye = new Lazy<Mesh?>(() => models.NamesIn(look.File).Contains("Eye") ? models.FindInColorsOf($"{look.File}/Eye", look.Colors) : null);
+    }
 
     /// <summary>None for the usual eyes.</summary>
-    public Mesh? Eye { get; }
+    public Mesh? Eye => _eye.Value;
 
-    /// <summary>The shapes of a model file, or none when it has no head, body or tail.</summary>
-    /// <param name="models">What builds them.</param>
-    /// <param name="path">The model file.</param>
-    /// <param name="grows">Without its further forms when false.</param>
-    public static SkinMeshData? Load(ModelLibrary models, string path, bool grows = true)
+    /// <summary>The shapes of a skin, or none when something is missing.</summary>
+    public static SkinMeshData? Load(ModelLibrary models, SkinLook look) =>
+        FaultOf(models, look) is null ? new SkinMeshData(models, look, BodiesIn(models.NamesIn(look.File))) : null;
+
+    /// <summary>What a skin lacks to be drawn, or nothing.</summary>
+    public static string? FaultOf(ModelLibrary models, SkinLook look)
     {
-        var names = models.NamesIn(path);
-        var head = Forms("Head");
-        var tail = Forms("Tail");
-        var body = new List<Mesh[]>();
-        for (int i = 1; names.Contains($"Body{i}"); i++) body.Add(Forms($"Body{i}"));
-        if (body.Count == 0 && names.Contains("Body")) body.Add(Forms("Body"));
-        if (head.Length == 0 || tail.Length == 0 || body.Count == 0) return null;
-        return new SkinMeshData(head, [.. body], tail, names.Contains("Eye") ? models.Find(path + "/Eye") : null);
-
-        Mesh[] Forms(string part)
-        {
-            var forms = new List<Mesh>();
-            for (string name = part; names.Contains(name) && (grows || forms.Count == 0); name = $"{part}+{forms.Count}")
-            {
-                if (models.Find($"{path}/{name}") is not { } mesh) break;
-                forms.Add(mesh);
-            }
-
-            // "Body1" grows as "Body" does.
-            var grown = models.NamesIn(Growth);
-            for (int form = 1; grows && forms.Count == form && form <= GrowthForms; form++)
-            {
-                string more = $"{part.TrimEnd('1', '2', '3', '4', '5', '6', '7', '8', '9')}+{form}";
-                forms.Add((grown.Contains(more) ? models.FindWearing($"{path}/{part}", $"{Growth}/{more}") : null) ?? forms[^1]);
-            }
-
-            return [.. forms];
-        }
+        var names = models.NamesIn(look.File);
+        if (names.Count == 0) return $"there is no shape Models/{look.File}.model";
+        string? missing = !names.Contains("Head") ? "Head"
+            : !names.Contains("Tail") ? "Tail"
+            : BodiesIn(names).Length == 0 ? "Body"
+            : look.Recipe is not null && !names.Contains(look.Coloring) ? look.Coloring
+            : null;
+        return missing is null ? null : $"Models/{look.File}.model has no [{missing}]";
     }
 
     /// <summary>The shape of a part in a form of the snake; the last form serves all further ones.</summary>
@@ -67,11 +49,15 @@ public sealed class SkinMeshData
     /// <param name="place">The body part's place behind the head, from 1.</param>
     public Mesh? GetMesh(EPartType partType, int transformationLevel, int place = 1) => partType switch
     {
-        EPartType.Head => Form(_headMesh, transformationLevel),
-        EPartType.Body => Form(_bodyMesh[Math.Max(place - 1, 0) % _bodyMesh.Length], transformationLevel),
-        EPartType.Tail => Form(_tailMesh, transformationLevel),
+        EPartType.Head => _head.Find(transformationLevel),
+        EPartType.Body => _bodies[Math.Max(place - 1, 0) % _bodies.Length].Find(transformationLevel),
+        EPartType.Tail => _tail.Find(transformationLevel),
         _ => null,
     };
 
-    private static Mesh Form(Mesh[] forms, int level) => forms[Math.Clamp(level, 0, forms.Length - 1)];
+    private static string[] BodiesIn(IReadOnlyCollection<string> names)
+    {
+        string[] numbered = [.. Enumerable.Range(1, names.Count).Select(number => $"Body{number}").TakeWhile(names.Contains)];
+        return numbered.Length > 0 ? numbered : names.Contains("Body") ? ["Body"] : [];
+    }
 }

@@ -19,13 +19,13 @@ public sealed class SkinRing
     private static readonly Vector3 Aside = Vector3.Normalize(new Vector3(-1, 0, -0.8f));
 
     private readonly ModelLibrary _models;
-    private readonly string _path;
+    private readonly SkinLook _look;
 
     /// <param name="models">What builds it.</param>
-    /// <param name="path">The skin's model file.</param>
-    public SkinRing(ModelLibrary models, string path)
+    /// <param name="look">The skin.</param>
+    public SkinRing(ModelLibrary models, SkinLook look)
     {
-        (_models, _path) = (models, path);
+        (_models, _look) = (models, look);
         Body = new Picture(() => Pose(skin => PoseParts(skin, 0, LastPart)));
         Tail = new Picture(() => Pose(PoseTail));
         Head = new Picture(() => Pose(PoseHead));
@@ -82,7 +82,7 @@ public sealed class SkinRing
     }
 
     private Figure? Pose(Func<SkinMeshData, Figure?> pose) =>
-        SkinMeshData.Load(_models, _path, grows: false) is { } skin ? pose(skin) : null;
+        SkinMeshData.Load(_models, _look) is { } skin ? pose(skin) : null;
 
     private Figure? PoseHead(SkinMeshData skin) =>
         PoseParts(skin, -1, 0) is { } figure && SkinFigure.AddHead(figure, _models, skin, PlaceOf(HeadPlace), Aside) ? figure : null;

@@ -30,7 +30,8 @@ public sealed class ActorSnake : Component, IActor
     private string _feeling = "";
     private string _lids = "";
 
-    /// <summary>The name of its skin, a file below <c>Models/Skins</c>.</summary>
+    /// <summary>Its shape and colouring, as in "Car/Taxi"; "Lemon" is a shape in its own colours.</summary>
+    [Names("skin")]
     public string Skin { get; init; } = "Coral";
 
     /// <summary>How many parts it has, head and tail included.</summary>
@@ -87,19 +88,19 @@ public sealed class ActorSnake : Component, IActor
         _course = new Course(Course);
         _lengths = [.. At.Select(moment => moment with { Value = new Vector3(_course.LengthTo(moment.Value.X)) })];
         var held = Transform.Children.ToArray();
-        string file = $"Skins/{Skin}";
-        var bodies = Host.Models.NamesIn(file).Where(static name => name.StartsWith("Body", StringComparison.Ordinal) && !name.Contains('+')).ToArray();
-        if (Host.Models.ColorsOf(file).TryFind("main", out var main)) _lids = $"main {main}";
-        AddHead(file);
-        for (int i = 1; i < Parts && bodies.Length > 0; i++)
-            _parts.Add(Add(Transform, i == Parts - 1 ? $"{file}/Tail" : $"{file}/{bodies[(i - 1) % bodies.Length]}", shadow: 1.5f));
+        var look = SkinLook.Parse(Skin);
+        var shapes = SkinMeshData.Load(Host.Models, look);
+        _lids = $"main {look.MainColor(Host.Models)}";
+        AddHead(shapes?.GetMesh(EPartType.Head, 0));
+        for (int i = 1; i < Parts; i++)
+            _parts.Add(Add(Transform, shapes?.GetMesh(i == Parts - 1 ? EPartType.Tail : EPartType.Body, 0, i), shadow: 1.5f));
         foreach (var child in held) child.SetParent(_parts[0], keepWorldPlace: false);
     }
 
-    private void AddHead(string file)
+    private void AddHead(Mesh? head)
     {
         _parts.Add(new SceneObject("Head", Transform) { Layer = SceneObject.Layer }.Transform);
-        var face = Add(_parts[0], $"{file}/Head", shadow: 1.9f).SceneObject;
+        var face = Add(_parts[0], head, shadow: 1.9f).SceneObject;
         _eyes = face.Add<SnakeEyes>();
         _eyes.Head = face.Get<Model>();
         _eyes.GlintMesh = Host.Models.Find("Eyes/Glint");
@@ -107,10 +108,10 @@ public sealed class ActorSnake : Component, IActor
         _animator.Clips = Host.Content.Get<ClipFile>("Snake/Head");
     }
 
-    private Transform Add(Transform parent, string mesh, float shadow)
+    private Transform Add(Transform parent, Mesh? mesh, float shadow)
     {
         var made = new SceneObject("Part", parent) { Layer = SceneObject.Layer };
-        made.Add<Model>().Mesh = Host.Models.Find(mesh);
+        made.Add<Model>().Mesh = mesh;
         made.Add<BlobShadow>().Radius = shadow;
         return made.Transform;
     }

@@ -33,6 +33,9 @@ public sealed class SnakeEyes : Component
 
     public Mesh? EyeMesh { get; set; }
 
+    /// <summary>What a skin has in place of the usual calm eyes.</summary>
+    public Mesh? SkinEyeMesh { get; set; }
+
     public Mesh? HungryMesh { get; set; }
 
     public Mesh? WorriedMesh { get; set; }
@@ -98,7 +101,7 @@ public sealed class SnakeEyes : Component
         {
             EMood.Hungry => HungryMesh,
             EMood.Worried => WorriedMesh,
-            _ => EyeMesh,
+            _ => SkinEyeMesh ?? EyeMesh,
         };
         bool isCalm = _mood == EMood.Calm;
         eye.Place.LocalScale = new Vector3(eye.Size * (isCalm ? 1 : FeltSize));

@@ -26,6 +26,12 @@ public sealed class SnakeHead : SnakePart
         Eyes?.Fit(mesh);
     }
 
+    /// <param name="mesh">Fits the next head; none for the usual eyes.</param>
+    public void SetEye(Mesh? mesh)
+    {
+        if (Eyes is not null) Eyes.SkinEyeMesh = mesh;
+    }
+
     public void SetMood(EMood mood)
     {
         if (Eyes is not null) Eyes.Mood = mood;

@@ -13,8 +13,8 @@ public class SkinFigureTests
         Helper.Init(new Parser());
         Helper.LoadFromResources();
         var missing = from row in DataBase.GetValues<SkinData>(DataBase.TYPE_BY.ID)
-                      where SkinFigure.Pose(host.Models, $"Skins/{row.skin_mesh}") is null
-                      select row.skin_mesh;
+                      where SkinFigure.Pose(host.Models, new SkinLook(row.skin_mesh, row.skin_material)) is null
+                      select row.skin_material;
         Assert.Empty(missing);
     }
 }

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Coilrun.CoinReward;
+using Coilrun.Skin;
 using Engine;
 using Ostrel.Statics;
 
@@ -42,10 +43,14 @@ public sealed class TableCheckTests : IDisposable
         Helper.Init(new Parser());
         Helper.LoadFromResources();
         var faults = from skin in DataBase.GetValues<SkinData>(DataBase.TYPE_BY.ID)
-                     let shapes = _host.Models.NamesIn($"Skins/{skin.skin_mesh}")
-                     from part in new[] { "Head", "Body", "Tail" }
-                     where !shapes.Any(shape => shape.StartsWith(part, StringComparison.Ordinal))
-                     select $"SkinData {skin.id}: Models/Skins/{skin.skin_mesh}.model has no [{part}]";
+                     let fault = SkinMeshData.FaultOf(_host.Models, new SkinLook(skin.skin_mesh, skin.skin_material))
+                     where fault is not null
+                     select $"SkinData {skin.id}: {fault}";
+        faults = faults.Concat(
+            from skin in DataBase.GetValues<SkinData>(DataBase.TYPE_BY.ID)
+            group skin by skin.skin_material into same
+            where same.Count() > 1
+            select $"SkinData {string.Join(", ", same.Select(skin => skin.id))} share the colouring {same.Key}");
         var feed = _host.Models.NamesIn("Feed");
         faults = faults.Concat(
             from look in DataBase.GetValues<FeedData>(DataBase.TYPE_BY.ID)

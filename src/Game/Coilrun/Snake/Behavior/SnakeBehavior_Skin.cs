@@ -49,6 +49,7 @@ public sealed class SnakeBehavior_Skin(
         }
 
         var parts = getParts();
+        if (parts.FirstOrDefault() is SnakeHead head) head.SetEye(_skinItem.MeshData?.Eye);
         for (int i = 0; i < parts.Count; i++)
         {
             bool isTail = i > 0 && i == parts.Count - 1;
