@@ -23,10 +23,10 @@ public sealed partial class ShopManager
     private Action? _onCloseMiniShop;
 
     /// <summary>Whether the shop can open. Buttons that lead there hide without it.</summary>
-    public static bool HasShop => HasView(VIEW_SHOP_PATH);
+    public bool HasStandaloneShop => HasView(VIEW_SHOP_PATH);
 
-    /// <summary>As <see cref="HasShop"/>, of the small one.</summary>
-    public static bool HasMiniShop => HasView(MINISHOP_VIEW_PATH);
+    /// <summary>As <see cref="HasStandaloneShop"/>, of the small one.</summary>
+    public bool HasMiniShop => HasView(MINISHOP_VIEW_PATH);
 
     /// <summary>Shows the shop as a tab of the lobby.</summary>
     public void ShowShopTab(RectTransform parent, EShopScrollType scrollType)

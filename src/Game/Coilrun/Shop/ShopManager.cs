@@ -31,7 +31,9 @@ public sealed partial class ShopManager : SingletonBase<ShopManager>
         _ledger = new ShopLedger();
         foreach (var purchase in App.Services.Store.Undelivered) _deliveries.Enqueue(purchase);
         _vipOfferController = new VipOfferController(_packages.GetVipPackage(), CheckVIP, PurchaseIap);
-        if (HasShop) LobbyManager.Instance.Add(ELobbyButtonType.Shop, new ShopTab());
+        if (!HasStandaloneShop) return;
+        LobbyManager.Instance.Add(ELobbyButtonType.Shop, new ShopTab());
+        LobbyManager.Instance.Add(ELobbyButtonType.NoAds, new NoAdsOffer());
     }
 
     public BaseIapPackage? GetIapPackage(EProductName productName) => _packages?.GetIapPackage(productName);

@@ -22,7 +22,7 @@ public sealed partial class FieldUIManager
     public bool TimeExtended { get; private set; }
 
     private static bool HasVipOffer =>
-        ShopManager.HasShop && !ShopManager.Instance.CheckVIP()
+        ShopManager.Instance is { HasStandaloneShop: true } shop && !shop.CheckVIP()
         && UserDataManager.Stage.TotalAttempt >= RemoteConfig.REVIVE_VIP_ON_TRY_COUNT.RemoteConfigAsInt();
 
     /// <param name="parent">Under which it hangs.</param>
