@@ -111,7 +111,8 @@ public sealed partial class ShopManager
         IShopPackView? packView, BaseIapPackage package, StorePurchase purchase, Action? onRewardsSeen = null)
     {
         // Taken before the grant: the first purchase may hold twice as much.
-        GlobalRewardManager.Instance.ShowRewardView(package.RewardInstList_All, package.Source, onRewardsSeen, ignoreReward: true);
+        var rewards = package.RewardInstList_All;
+        if (rewards.Count > 0) GlobalRewardManager.Instance.ShowRewardView(rewards, package.Source, onRewardsSeen, ignoreReward: true);
         var (hasCoins, hasGems) = _ledger!.Begin(purchase.Id);
         package.ApplyPackage(hasCoins, hasGems);
         App.Services.Store.Confirm(purchase);
@@ -120,6 +121,7 @@ public sealed partial class ShopManager
         AnalyticsHelper.Shop.AddPurchasedProduct(package.NameEnum);
         AnalyticsHelper.Shop.SendEvent_Purchase(package);
         _printer.Log("ApplyIapPackage", "상품 구매 성공!!!");
+        if (rewards.Count == 0) onRewardsSeen?.Invoke();
     }
 
     private void OnClickPurchaseIgp_BoostItem(BaseIgpPackage package)

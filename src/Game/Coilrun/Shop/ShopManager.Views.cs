@@ -59,7 +59,7 @@ public sealed partial class ShopManager
     /// <param name="onClose">Called when it closes, also after a purchase; at once when it can't open.</param>
     public void ShowMiniShop(Action onClose)
     {
-        _onCloseMiniShop = onClose;
+        _onCloseMiniShop += onClose;
         if (_miniShopView.IsGone()) _miniShopView = CreateMiniShopView();
         if (_miniShopView is null)
         {
