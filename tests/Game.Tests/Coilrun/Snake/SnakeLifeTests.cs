@@ -6,6 +6,7 @@ using Coilrun.Field;
 using Coilrun.Skin;
 using Coilrun.Snake;
 using Coilrun.Snake.Behavior;
+using Engine;
 using Engine.Contacts;
 using Engine.Lettering;
 using Ostrel.Statics;
@@ -198,6 +199,24 @@ public sealed class SnakeLifeTests : IDisposable
         player.UpdateDirection(Vector2.UnitX);
         Assert.False(player.BaseInfo.HeadTF.Forward.X > 0.99f, "still bouncing");
         _run.Run(1);
+        player.UpdateDirection(Vector2.UnitX);
+        Assert.True(player.BaseInfo.HeadTF.Forward.X > 0.99f);
+    }
+
+    [Theory]
+    [InlineData(1, 0.25)]
+    [InlineData(2, 0.65)] // in a corner he needs longer to get out
+    public void A_wall_on_the_arena_turns_the_player_away_for_a_moment(int bumps, float seconds)
+    {
+        var player = _run.Match!.Player;
+        player.StartMove();
+        var wall = new SceneObject("Wall") { Transform = { Position = player.HeadPosition + new Vector3(0, 0, 4) } }.Add<BoxCollider>();
+        for (int i = 0; i < bumps; i++) player.HeadPart!.OnEnterObstacle(EObstacleType.Wall, wall);
+        Assert.True(player.BaseInfo.HeadTF.Forward.Z < -0.99f);
+        _run.Run(seconds - 0.1);
+        player.UpdateDirection(Vector2.UnitX);
+        Assert.False(player.BaseInfo.HeadTF.Forward.X > 0.99f, "he can't steer yet");
+        _run.Run(0.1);
         player.UpdateDirection(Vector2.UnitX);
         Assert.True(player.BaseInfo.HeadTF.Forward.X > 0.99f);
     }
