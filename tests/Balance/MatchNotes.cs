@@ -4,6 +4,17 @@ namespace Balance;
 /// <param name="FirstBite">Seconds until he first ate, or none.</param>
 /// <param name="FirstKill">Seconds until he first beat somebody, or none.</param>
 /// <param name="BossPassed">The share of the time after which he was as strong as the boss, or none.</param>
-/// <param name="HeadsInView">Rivals' heads on the screen, on average.</param>
-/// <param name="EmptyLooks">The share of moments in which too much of the picture was sky.</param>
-internal sealed record MatchNotes(double? FirstBite, double? FirstKill, float? BossPassed, float HeadsInView, float EmptyLooks);
+/// <param name="Growths">The shares of the time after which the arena grew.</param>
+/// <param name="Levels">His level after each quarter of the time that he came to.</param>
+/// <param name="BestRivals">The strongest rival's level at the same moments.</param>
+/// <param name="Small">What he saw on the arena as it was at the start.</param>
+/// <param name="Grown">What he saw after it had grown.</param>
+internal sealed record MatchNotes(
+    double? FirstBite,
+    double? FirstKill,
+    float? BossPassed,
+    IReadOnlyList<float> Growths,
+    IReadOnlyList<int> Levels,
+    IReadOnlyList<int> BestRivals,
+    Views Small,
+    Views Grown);

@@ -12,22 +12,25 @@ internal sealed class MatchWatch(Host host, FieldManager match)
 {
     private const double LookInterval = 0.25; // seconds
     private const float TooMuchSky = 0.2f; // of the picture
+    private const float Quarter = 0.25f;
 
     private readonly int _firstLevel = match.Player.BaseStat.Level;
     private readonly Sight _sight = new(host);
     private readonly GroundPlane _ground = host.FindAll<GroundPlane>()[^1];
+    private readonly List<float> _growths = [];
+    private readonly List<int> _levels = [];
+    private readonly List<int> _bestRivals = [];
+    private float _mapScale = match.MapScale;
     private double _start = double.NaN;
     private double _nextLook;
-    private int _looks;
-    private int _heads;
-    private int _emptyLooks;
+    private Views _small;
+    private Views _grown;
     private double? _firstBite;
     private double? _firstKill;
     private float? _bossPassed;
 
     /// <summary>What it has noted so far, without the match itself: hundreds of them would fill the memory.</summary>
-    public MatchNotes Notes => new(
-        _firstBite, _firstKill, _bossPassed, (float)_heads / Math.Max(_looks, 1), (float)_emptyLooks / Math.Max(_looks, 1));
+    public MatchNotes Notes => new(_firstBite, _firstKill, _bossPassed, _growths, _levels, _bestRivals, _small, _grown);
 
     /// <summary>To be called in every frame.</summary>
     public void Look()
@@ -35,14 +38,26 @@ internal sealed class MatchWatch(Host host, FieldManager match)
         if (match.Progress == 0 || match.Player.IsDead || match.Outcome is not null || match.IsPaused) return;
         double now = host.Clock.Time;
         if (double.IsNaN(_start)) _start = now;
-        if (match.Player.BaseStat.Level > _firstLevel) _firstBite ??= now - _start;
+        int level = match.Player.BaseStat.Level;
+        if (level > _firstLevel) _firstBite ??= now - _start;
         if (match.Player.KillCount > 0) _firstKill ??= now - _start;
-        if (match.Player.BaseStat.Level >= match.BossLevel) _bossPassed ??= match.Progress;
+        if (level >= match.BossLevel) _bossPassed ??= match.Progress;
+        if (match.MapScale > _mapScale) _growths.Add(match.Progress);
+        _mapScale = match.MapScale;
+        if (match.Progress >= (_levels.Count + 1) * Quarter)
+        {
+            _levels.Add(level);
+            _bestRivals.Add(_sight.Rivals.Select(static rival => rival.BaseStat.Level).DefaultIfEmpty().Max());
+        }
+
         if (now < _nextLook) return;
         _nextLook = now + LookInterval;
-        _looks++;
-        _heads += _sight.Rivals.Count(rival => CameraManager.Instance.IsInViewport(rival.HeadPosition));
-        if (ShareOfSky() > TooMuchSky) _emptyLooks++;
+        var view = new Views(
+            1,
+            _sight.Rivals.Count(static rival => CameraManager.Instance.IsInViewport(rival.HeadPosition)),
+            ShareOfSky() > TooMuchSky ? 1 : 0);
+        if (_growths.Count == 0) _small += view;
+        else _grown += view;
     }
 
     // Rays through a grid of points in the picture: those that miss the ground end in the sky.
