@@ -81,6 +81,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         _ = (FieldItemPool.Instance, FieldFXPool.Instance);
         LobbyManager.Instance.Init(StartGame);
         ShopManager.Instance.AutoFixNoAds(ShopManager.Instance.CheckNoAds());
+        SkinShopManager.Instance.AutoFixVipSkins(ShopManager.Instance.CheckVIP());
         DynamicIntervalManager.Instance.Init(BuildSetting.IS_DEV);
         DynamicIntervalManager.Instance.StartUpdate();
         FlowEvents.Invoke(EFlowType.App_Open);

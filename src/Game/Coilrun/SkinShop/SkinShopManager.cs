@@ -71,6 +71,22 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         _printer.Log("PurchaseSkin", $"SkinID:{skinID} 스킨을 구매했습니다.");
     }
 
+    /// <summary>Gives a VIP every skin of his grade that he lacks, such as one that is newer than his membership.</summary>
+    public void AutoFixVipSkins(bool isVip)
+    {
+        if (!isVip) return;
+        var missing = SkinManager.Instance.GetAllSkinItems().FindAll(skin => skin.Grade == ESkinGrade.VIP && !HasSkin(skin.ID));
+        if (missing.Count == 0) return;
+        foreach (var skin in missing)
+        {
+            _printer.Error("AutoFixVipSkins", $"누락된 VIP 스킨 목록을 후보정합니다. (SkinID:{skin.ID})");
+            _hasSkins.Add(skin.ID);
+            _newSkins.Add(skin.ID);
+        }
+
+        SaveUserData();
+    }
+
     /// <summary>Puts on a skin that he owns.</summary>
     public void EquipSkin(int skinID)
     {
