@@ -133,7 +133,7 @@ internal static class PlayScene
 
     private static void Play(GameRun run, Pilot pilot, double seconds)
     {
-        run.Press("BTN_TapToStart");
+        run.StartMatch();
         for (double end = run.Host.Clock.Time + seconds; run.Host.Clock.Time < end;)
         {
             pilot.Steer(run);

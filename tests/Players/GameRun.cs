@@ -1,4 +1,5 @@
 using Coilrun;
+using Coilrun.BoostItem;
 using Coilrun.Field;
 using Coilrun.UserData;
 using Engine;
@@ -97,13 +98,21 @@ public sealed class GameRun : IDisposable
         Run(0.1);
     }
 
+    /// <summary>Starts a match from the lobby, without any boosts.</summary>
+    public void StartMatch()
+    {
+        BoostItemManager.SkipOnboardingForCheat();
+        Press("BTN_TapToStart");
+        if (IsShown("BTN_Start")) Press("BTN_Start");
+    }
+
     /// <summary>Plays one match from the lobby back to it.</summary>
     /// <returns>Whether the stage was won.</returns>
     public bool PlayMatch(Pilot pilot)
     {
         var match = Match;
         int stage = UserDataManager.Stage.StageNumber;
-        Press("BTN_TapToStart");
+        StartMatch();
         RunUntil(
             () =>
             {

@@ -1,5 +1,6 @@
 using Coilrun.AdBreak;
 using Coilrun.Audio;
+using Coilrun.BoostItem;
 using Coilrun.CoinReward;
 using Coilrun.CurrencyHUD;
 using Coilrun.Feed;
@@ -100,28 +101,29 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         LobbyManager.Instance.Enter(static () => FlowEvents.Invoke(EFlowType.Entered_Lobby));
     }
 
-    /// <summary>Starts a match. The very first one comes at once, the others behind a closing circle.</summary>
-    /// <param name="onSuccess">Told true once it is certain that the match comes, and false when the player goes to the shop.</param>
+    /// <summary>
+    /// Starts a match. The very first one comes at once; before the others the player may choose his boosts, and they come behind
+    /// a closing circle.
+    /// </summary>
+    /// <param name="onSuccess">Told true once it is certain that the match comes, and false when he stays in the lobby.</param>
     public void StartGame(Action<bool> onSuccess)
     {
-        FlowEvents.Invoke(EFlowType.Game_Start);
         if (UserDataManager.Stage.TotalAttempt == 0)
         {
+            FlowEvents.Invoke(EFlowType.Game_Start);
             ReadyGame();
             _fieldManager?.StartGame();
             onSuccess(true);
             return;
         }
 
-        ShopManager.Instance.TryShowIsNoticeView(PlayOn, GoToShop);
+        ShopManager.Instance.TryShowIsNoticeView(ChooseBoosts, GoToShop);
 
-        void PlayOn() => TemporaryViewHelper.ShowFadeInOut(
-            () =>
-            {
-                ReadyGame();
-                onSuccess(true);
-            },
-            () => _fieldManager?.StartGame());
+        void ChooseBoosts() => BoostItemManager.Instance.ShowItemView(isStarted =>
+        {
+            if (isStarted) FadeToGame(() => onSuccess(true));
+            else onSuccess(false);
+        });
 
         void GoToShop()
         {
@@ -191,6 +193,18 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
     {
         FlowEvents.Invoke(EFlowType.Game_Over);
         EnterLobby();
+    }
+
+    private void FadeToGame(Action onReady)
+    {
+        FlowEvents.Invoke(EFlowType.Game_Start);
+        TemporaryViewHelper.ShowFadeInOut(
+            () =>
+            {
+                ReadyGame();
+                onReady();
+            },
+            () => _fieldManager?.StartGame());
     }
 
     private void ReadyGame()

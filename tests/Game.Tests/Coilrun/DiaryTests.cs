@@ -27,7 +27,7 @@ public sealed class DiaryTests : IDisposable
         {
             PlaySixMatches(run);
             run.Host.Clock.TimeScale = 1;
-            run.Press("BTN_TapToStart");
+            run.StartMatch();
             run.RunUntil(() => run.Match!.Progress > 0, 10);
         });
         played += Play(hour: 4, static run =>
@@ -104,7 +104,7 @@ public sealed class DiaryTests : IDisposable
 
     private static void PlayToResult(GameRun run, bool isWon)
     {
-        run.Press("BTN_TapToStart");
+        run.StartMatch();
         var match = run.Match!;
         run.RunUntil(() => match.Progress >= 1, 30);
         // What is in the mouth still counts.

@@ -1,28 +1,61 @@
+using Coilrun.Shop;
+using Coilrun.UserData;
 using Coilrun.Util;
+using Engine;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
 using Ostrel.Util.STM;
 
 namespace Coilrun.BoostItem;
 
-/// <summary>The boosts that the player owns and can take into a match, and those that a video gives him during one.</summary>
+/// <summary>
+/// The boosts that the player owns, from which he chooses before a match, and those that a video gives him during one.
+/// </summary>
 public sealed class BoostItemManager : SingletonBase<BoostItemManager>
 {
+    private const string KEY_BOOST_ITEM_VIEW_SHOW_COUNT = "key_boost_item_view_show_count";
+    private const string PATH_BOOST_ITEM_VIEW = "BoostItem/BoostItemView";
+
     private static readonly LogClassPrinter _printer = new("BoostItemManager", "#555555");
 
     // By name, so that a kind which this version doesn't know costs nobody the others.
     private static readonly SaveFile<Dictionary<string, int>> Saved = new("boost_item_save_data", ESaveStyle.Plain);
 
+    private static readonly EBoostType[] _boostTypeOrder = [EBoostType.Level, EBoostType.Speed, EBoostType.Magnet];
+
     private readonly Dictionary<EBoostType, int> _itemCountDict = [];
+    private readonly HashSet<EBoostType> _selectedItemSet = [];
+    private BoostItemView? _itemView;
     private bool _isRequestedRV;
 
     public BoostItemManager()
     {
         var saved = Saved.Load();
-        foreach (var type in Enum.GetValues<EBoostType>())
-            if (type != EBoostType.Unknown) _itemCountDict[type] = Math.Max(0, saved.GetValueOrDefault(type.ToString()));
+        foreach (var type in _boostTypeOrder) _itemCountDict[type] = Math.Max(0, saved.GetValueOrDefault(type.ToString()));
+    }
+
+    /// <summary>Whether the game has boosts to be owned at all.</summary>
+    public static bool IsBoostItemEnabled => RemoteConfig.AB_BI.RemoteConfigAsInt() == 1;
+
+    /// <summary>Whether the player has come far enough for them.</summary>
+    public static bool IsLive =>
+        IsBoostItemEnabled && UserDataManager.Stage.TotalAttempt >= RemoteConfig.BI_ATTEMPT.RemoteConfigAsInt();
+
+    /// <summary>Nobody is sold what he hasn't seen yet.</summary>
+    public static bool IsEnableShopItem => IsLive && ShowCount > 0;
+
+    /// <summary>How often the player has chosen.</summary>
+    public static int ShowCount
+    {
+        get => Host.Current.Preferences.GetInt(KEY_BOOST_ITEM_VIEW_SHOW_COUNT);
+        private set
+        {
+            Host.Current.Preferences.Set(KEY_BOOST_ITEM_VIEW_SHOW_COUNT, value);
+            Host.Current.Preferences.Flush();
+        }
     }
 
     /// <summary>
@@ -30,7 +63,42 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
     /// </summary>
     public bool IsWatching => _isRequestedRV;
 
+    // While there is no shop, nobody who owns nothing could do anything there.
+    private bool HasChoice => ShowCount == 0 || ShopManager.HasShop || _itemCountDict.Values.Any(static count => count > 0);
+
     public int GetItemCount(EBoostType type) => _itemCountDict.GetValueOrDefault(type);
+
+    /// <summary>Lets the player choose what he takes into the match. The first time he gets one of each.</summary>
+    /// <param name="doneCallback">Told true when the match is to start, and false when he closed the choice.</param>
+    public void ShowItemView(Action<bool> doneCallback)
+    {
+        _selectedItemSet.Clear();
+        if (!IsLive || !HasChoice)
+        {
+            doneCallback(true);
+            return;
+        }
+
+        if (_itemView.IsGone())
+        {
+            _itemView = ObjectUtil.OpenView<BoostItemView>(PATH_BOOST_ITEM_VIEW);
+            _itemView?.Init(new BoostItemViewContext(
+                _boostTypeOrder, BoostItemBuff.Datas, OnClickSelectItem, ShopManager.HasShop ? OnClickPurchaseItem : null));
+        }
+
+        if (_itemView is null)
+        {
+            doneCallback(true);
+            return;
+        }
+
+        bool isFirst = ShowCount == 0;
+        _itemView.RefreshSelect(_selectedItemSet);
+        _itemView.RefreshCount(_itemCountDict);
+        _itemView.Show(doneCallback);
+        if (isFirst) GuideItemView(_itemView);
+        ShowCount++;
+    }
 
     /// <summary>Gives some, or takes them with a count below 0.</summary>
     public void AddItemCount(EBoostType type, int count)
@@ -42,8 +110,29 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
         }
 
         _itemCountDict[type] = (int)Math.Clamp((long)owned + count, 0, int.MaxValue);
+        if (!_itemView.IsGone()) _itemView.RefreshCount(_itemCountDict);
         _printer.Log("AddItemCount", $"{type}타입 부스트를 {count}개 추가하여 현재 {_itemCountDict[type]}개 입니다.");
         Save();
+    }
+
+    /// <summary>The match starts: what was chosen is used up.</summary>
+    public IReadOnlyList<EBoostType> ConsumeSelectedItem()
+    {
+        EBoostType[] consumed = [.. _boostTypeOrder.Where(_selectedItemSet.Contains)];
+        _printer.Log("ConsumeSelectedItem", $"Comsume Items : {string.Join(", ", consumed)}");
+        _selectedItemSet.Clear();
+        foreach (var type in consumed)
+        {
+            AddItemCount(type, -1);
+            UserDataManager.InGameStatistics.AddCount(type switch
+            {
+                EBoostType.Magnet => EAchievementEvent.UseEquippedItemMagnet,
+                EBoostType.Speed => EAchievementEvent.UseEquippedItemSpeed,
+                _ => EAchievementEvent.UseEquippedItemLevel,
+            });
+        }
+
+        return consumed;
     }
 
     /// <summary>Shows a video for a boost during a match.</summary>
@@ -80,6 +169,39 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
         EBoostType.Level => ERewardedPlacement.Boost_Level,
         _ => throw new ArgumentException($"{type}을 변환할 수 없습니다."),
     };
+
+    /// <summary>Lets a developer choose without the gift and its guide.</summary>
+    public static void SkipOnboardingForCheat()
+    {
+        ShowCount = 1;
+        _printer.Log("SkipOnboardingForCheat", "가이드 건너뛰기");
+    }
+
+    // The view shows each of them arriving.
+    private void GuideItemView(BoostItemView view)
+    {
+        foreach (var type in _boostTypeOrder) _itemCountDict[type] = Math.Max(1, _itemCountDict[type]);
+        Save();
+        view.Guide(EBoostType.Speed, _itemCountDict);
+    }
+
+    private void OnClickSelectItem(EBoostType type)
+    {
+        if (!_selectedItemSet.Remove(type) && GetItemCount(type) > 0) _selectedItemSet.Add(type);
+        _itemView?.RefreshSelect(_selectedItemSet);
+    }
+
+    private static void OnClickPurchaseItem(EBoostType type)
+    {
+        AnalyticsHelper.Shop.SetShopSource(AnalyticsHelper.EShopSource.Popup);
+        AnalyticsHelper.Shop.SetVipShopSource(AnalyticsHelper.EVipShopSource.BoostItem);
+        ShopManager.Instance.ShowStandaloneShop(type switch
+        {
+            EBoostType.Magnet => EShopScrollType.BoostItem_Magnet,
+            EBoostType.Speed => EShopScrollType.BoostItem_Speed,
+            _ => EShopScrollType.BoostItem_Level,
+        }, null);
+    }
 
     private void Save() => Saved.Save(_itemCountDict.ToDictionary(static pair => pair.Key.ToString(), static pair => pair.Value));
 }

@@ -42,6 +42,9 @@ public sealed partial class PlayerSnake
 
     public void Boost(EBoostSource source, EBoostType type) => _boostBehavior.Boost(source, type);
 
+    /// <summary>How much is left of a boost that takes time, 1 to 0.</summary>
+    public float GetBoostShareLeft(EBoostType type) => _boostBehavior.GetShareLeft(type);
+
     public void RefreshBoostRVLevel() => _boostBehavior.RefreshBoostRVLevel(BaseStat.Level);
 
     public int GetBoostRVLevel() => _boostBehavior.BoostLevel_RV;

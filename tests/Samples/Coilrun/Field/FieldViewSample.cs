@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.Field;
 using Engine;
+using Ostrel.Statics;
 
 namespace Samples.Coilrun.Field;
 
@@ -20,10 +21,12 @@ internal sealed class FieldViewSample() : Sample<FieldView>("Field/UI/FieldView"
             GetTransformationLevel = static () => 50,
             GetHeadsInView = static () => Array.Empty<Vector2>(),
             IsPaused = static () => false,
+            Boosts = BoostPanelSample.Context,
         });
         view.UpdateLeftTime(95);
         view.UpdateRanking(3, SampleRanking.Snakes);
         view.UpdateKillCount(12);
+        view.ShowBoostButton(EBoostType.Level, 10);
         view.ShowKiller(SampleRanking.Snakes[1].Name);
     }
 }

@@ -149,6 +149,7 @@ public sealed partial class FieldManager
         if (_isClosed) return;
         _isClosed = true;
         _fieldExpander?.StopExpand(this);
+        _boostRVTimeController?.StopShowRoutine();
         if (!_bossFighted) _nativeAdsController?.OnCloseGame();
         var camera = CameraManager.Instance;
         camera.LockedOrthoSize = camera.LockedPosition = false;

@@ -54,6 +54,7 @@ public sealed partial class FieldManager
         _nativeAdsController?.OnStartGame(
             _player.BaseInfo.HeadTF, DynamicWall.TopNativeAdsSpawnPoint, DynamicWall.BotNativeAdsSpawnPoint);
         Crown.SceneObject.SetActive(true);
+        StartBoosts();
         StartGoldRush();
         ReportAttempt();
         UserDataManager.Stage.OnStartGame();
@@ -147,6 +148,7 @@ public sealed partial class FieldManager
         GetTransformationLevel = () => _player.BaseStat.TransformationLevel,
         GetHeadsInView = FindHeadsInView,
         IsPaused = () => IsPaused,
+        Boosts = CreateBoostContext(),
         IsNewPlayer = UserDataManager.Stage.TotalAttempt <= 1,
         Cheats = BuildSetting.IS_DEV
             ? new FieldCheats(

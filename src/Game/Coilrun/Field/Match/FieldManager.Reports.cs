@@ -18,6 +18,9 @@ public sealed partial class FieldManager
     {
         AnalyticsHelper.SetIngameInfo(new AnalyticsHelper.IngameInfo
         {
+            IsEquipItemLevel = _boostedItemSet.Contains(EBoostType.Level),
+            IsEquipItemSpeed = _boostedItemSet.Contains(EBoostType.Speed),
+            IsEquipItemMagnet = _boostedItemSet.Contains(EBoostType.Magnet),
             IsGoldRushOn = _isGoldRush,
             GetSnakeLevel = () => _player.BaseStat.Level,
             GetBossLevel = () => BossLevel,
@@ -38,6 +41,9 @@ public sealed partial class FieldManager
                 ReviveCount = _revives.Total,
                 RVReviveCount = _revives.Of(EReviveType.RV),
                 IsTimeExtended = _uiManager is { TimeExtended: true },
+                RVCountLevel = _rvBoostCountDict.GetValueOrDefault(EBoostType.Level),
+                RVCountSpeed = _rvBoostCountDict.GetValueOrDefault(EBoostType.Speed),
+                RVCountMagnet = _rvBoostCountDict.GetValueOrDefault(EBoostType.Magnet),
             },
             standing: null);
         AnalyticsHelper.Stage.SendEvent_TimeAttack_Try_End_Obstacle(reason, ObstacleLevel);

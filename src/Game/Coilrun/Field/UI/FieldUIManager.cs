@@ -35,6 +35,8 @@ public sealed partial class FieldUIManager
 
     public void UpdateKillCount(int count) => _fieldView?.UpdateKillCount(count);
 
+    public void ShowBoostButton(EBoostType type, float lifeTime) => _fieldView?.ShowBoostButton(type, lifeTime);
+
     public void ShowKiller(string name) => _fieldView?.ShowKiller(name);
 
     public void ShowVictory() => _fieldView?.ShowVictory();

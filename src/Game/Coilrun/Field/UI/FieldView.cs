@@ -33,6 +33,8 @@ public sealed class FieldView : FieldView_Base
     /// <summary>Set by the template like the settings below.</summary>
     public Joystick Joystick { get; init; } = null!;
 
+    public BoostPanel Boosts { get; init; } = null!;
+
     public CanvasGroup Group { get; init; } = null!;
 
     public Color PlayerRankBGColor { get; init; }
@@ -59,6 +61,7 @@ public sealed class FieldView : FieldView_Base
         foreach (var cheat in (Button[])[CLS_LeftTime.BTN_TimeOver, CLS_Kill.BTN_KillSelf, CLS_Boss.BTN_LevelUpSelf])
             cheat.SceneObject.SetActive(context.Cheats is not null);
         SlideIn();
+        if (context.Boosts is { } boosts) Boosts.Init(boosts, context.IsPaused);
         Joystick.Invites = context.IsNewPlayer;
         _isEnableUpdate = true;
     }
@@ -105,6 +108,10 @@ public sealed class FieldView : FieldView_Base
         if (count > 0) Punch(CLS_Kill.RTF_Self);
     }
 
+    /// <summary>Offers a boost for a video.</summary>
+    /// <param name="lifeTime">The seconds for which it can be had.</param>
+    public void ShowBoostButton(EBoostType type, float lifeTime) => Boosts.ShowButton(type, lifeTime);
+
     /// <summary>Says who ate the player.</summary>
     public void ShowKiller(string name)
     {
@@ -141,6 +148,7 @@ public sealed class FieldView : FieldView_Base
             foreach (var (place, _, side) in _panels) place.AnchorXTo(side * Canvases.Size.X, SlideTime).Ease(EEase.InExpo);
             HideAlert();
             CLS_Navigator.GO_Self.SetActive(false);
+            Boosts.SceneObject.SetActive(false);
             Joystick.SceneObject.SetActive(false);
         }
 

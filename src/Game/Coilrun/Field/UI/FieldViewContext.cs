@@ -24,6 +24,9 @@ public sealed record FieldViewContext
 
     public required Func<bool> IsPaused { get; init; }
 
+    /// <summary>None where there are no boosts.</summary>
+    public BoostPanelContext? Boosts { get; init; }
+
     /// <summary>The stick shows him what it is for.</summary>
     public bool IsNewPlayer { get; init; }
 

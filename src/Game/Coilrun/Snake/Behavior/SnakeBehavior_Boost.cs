@@ -22,15 +22,14 @@ public sealed class SnakeBehavior_Boost(
 
     private static readonly Vector3 TailFXPosition = new(0, 0.5f, -0.5f);
 
+    private readonly Dictionary<(EBoostSource, EBoostType), TimedBoost> _running = [];
     private FieldFX? _speedFXHead;
     private FieldFX? _speedFXTail;
-    private Routine? _coBoostSpeed_RV;
-    private Routine? _coBoostSpeed_BoostItem;
 
     /// <summary>Extra speed of the two boosts, in speed units.</summary>
-    public float BoostSpeed_RV { get; private set; }
+    public float BoostSpeed_RV => SpeedOf(EBoostSource.RV);
 
-    public float BoostSpeed_BoostItem { get; private set; }
+    public float BoostSpeed_BoostItem => SpeedOf(EBoostSource.BoostItem);
 
     /// <summary>The levels that a video gives.</summary>
     public int BoostLevel_RV { get; private set; }
@@ -47,15 +46,21 @@ public sealed class SnakeBehavior_Boost(
                 GainLevels(value + MathF.Ceiling(bonus));
                 break;
             case EBoostType.Speed when baseInfo.IsActiveInHierarchy():
-                BoostSpeed(source, duration, (value + bonus) * baseInfo.Speed * SPEED_CORRECTION_VALUE);
+                ShowSpeedFX();
+                Run(source, type, new TimedBoost(duration, (value + bonus) * baseInfo.Speed * SPEED_CORRECTION_VALUE));
                 SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Boost_Speed);
                 break;
             case EBoostType.Magnet:
                 activeMagnet(duration);
+                Run(source, type, new TimedBoost(duration, Speed: 0));
                 SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Boost_Magnet);
                 break;
         }
     }
+
+    /// <summary>How much is left of a boost that takes time, 1 to 0. Of two it is the one that has more.</summary>
+    public float GetShareLeft(EBoostType type) =>
+        Math.Max(ShareLeft(EBoostSource.RV, type), ShareLeft(EBoostSource.BoostItem, type));
 
     public void RefreshBoostRVLevel(int playerLevel)
     {
@@ -91,9 +96,9 @@ public sealed class SnakeBehavior_Boost(
 
     public void Clear()
     {
-        BoostSpeed_RV = BoostSpeed_BoostItem = 0;
+        foreach (var boost in _running.Values) boost.Routine?.Stop();
+        _running.Clear();
         HideSpeedFX();
-        _coBoostSpeed_RV = _coBoostSpeed_BoostItem = null;
     }
 
     public void Release() => Clear();
@@ -125,34 +130,31 @@ public sealed class SnakeBehavior_Boost(
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Boost_LevelUp);
     }
 
-    private void BoostSpeed(EBoostSource source, float duration, float speed)
+    private void Run(EBoostSource source, EBoostType type, TimedBoost boost)
     {
-        if (source == EBoostSource.BoostItem)
-        {
-            _coBoostSpeed_BoostItem?.Stop();
-            _coBoostSpeed_BoostItem = baseInfo.StartRoutine(Co_Boost(duration, speed, value => BoostSpeed_BoostItem = value));
-        }
-        else
-        {
-            _coBoostSpeed_RV?.Stop();
-            _coBoostSpeed_RV = baseInfo.StartRoutine(Co_Boost(duration, speed, value => BoostSpeed_RV = value));
-        }
+        if (_running.TryGetValue((source, type), out var last)) last.Routine?.Stop();
+        _running[(source, type)] = boost;
+        boost.Routine = baseInfo.StartRoutine(Co_Run(source, type, boost));
     }
 
-    private IEnumerator Co_Boost(float duration, float speed, Action<float> setSpeed)
+    private IEnumerator Co_Run(EBoostSource source, EBoostType type, TimedBoost boost)
     {
-        ShowSpeedFX();
-        setSpeed(speed);
-        for (float elapsed = 0; elapsed < duration;)
+        while (boost.Left > 0)
         {
-            if (!baseInfo.IsPaused && !baseInfo.IsFrozen) elapsed += baseInfo.BaseGO.Host.Clock.DeltaTime;
+            if (!baseInfo.IsPaused && !baseInfo.IsFrozen) boost.Left -= baseInfo.BaseGO.Host.Clock.DeltaTime;
             yield return null;
         }
 
-        setSpeed(0);
+        _running.Remove((source, type));
         // The other boost may still run and needs them.
         if (BoostSpeed_RV == 0 && BoostSpeed_BoostItem == 0) HideSpeedFX();
     }
+
+    private float SpeedOf(EBoostSource source) =>
+        _running.TryGetValue((source, EBoostType.Speed), out var boost) ? boost.Speed : 0;
+
+    private float ShareLeft(EBoostSource source, EBoostType type) =>
+        _running.TryGetValue((source, type), out var boost) ? Math.Clamp(boost.Left / boost.Duration, 0, 1) : 0;
 
     private void ShowSpeedFX()
     {
@@ -169,5 +171,12 @@ public sealed class SnakeBehavior_Boost(
         FieldFXPool.Instance.Return(_speedFXHead);
         FieldFXPool.Instance.Return(_speedFXTail);
         _speedFXHead = _speedFXTail = null;
+    }
+
+    private sealed record TimedBoost(float Duration, float Speed)
+    {
+        public float Left { get; set; } = Duration;
+
+        public Routine? Routine { get; set; }
     }
 }
