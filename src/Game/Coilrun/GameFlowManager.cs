@@ -74,6 +74,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         PlayerInfoManager.Instance.Init();
         FieldGroundManager.Instance.Init();
         AdBreakManager.Instance.Init();
+        CoinBoostManager.Instance.Init();
         SocialManager.Instance.Init();
         ObstacleManager.Instance.Init();
         // It looks at what the player has to see which of the rewards that he was owed he got: before he can earn more.

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Coilrun.BoostItem;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
@@ -20,6 +21,11 @@ public static class CurrencyTestHelper
     /// <summary>How many coins each further upgrade costs more.</summary>
     public static int UpgradePriceStep =>
         Choose(RemoteConfig.CT_UPGRADE_TEST_VALUE, RemoteConfig.CT_UPGRADE_DF_VALUE).RemoteConfigAsInt();
+
+    /// <summary>What a video in the lobby pays.</summary>
+    public static CoinRvData LobbyCoinRvData => new(
+        IsTestGroup ? ECoinRewardType.StageBased : ECoinRewardType.UpgradeBased,
+        Choose(RemoteConfig.CT_LOBBYRV_TEST_VALUE, RemoteConfig.CT_LOBBYRV_DF_VALUE).RemoteConfigAsFloat() * 0.01f);
 
     private static Answer Current => Host.Current.Get<Answer>();
 

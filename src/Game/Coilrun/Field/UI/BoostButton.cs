@@ -13,8 +13,10 @@ namespace Coilrun.Field;
 public sealed class BoostButton : BoostButton_Base
 {
     private const float SlideTime = 0.6f; // seconds
+    private const float TurnTime = 1;
 
     private Routine? _coShow;
+    private Tween? _turn;
     private Action<EBoostType, Action<bool>>? _onClick;
     private bool _isAsked;
 
@@ -56,6 +58,8 @@ public sealed class BoostButton : BoostButton_Base
         _isAsked = isAsked;
         GO_Video.SetActive(!isAsked);
         GO_Loading.SetActive(isAsked);
+        _turn?.Stop();
+        _turn = isAsked ? GO_Loading.Transform.SpinTo(new Vector3(0, 0, -360), TurnTime).Loop(ELoop.Incremental) : null;
     }
 
     private IEnumerator Co_Show(float lifeTime, Func<bool> isPaused)

@@ -126,6 +126,7 @@ public sealed class SnakeBehavior_Boost(
         FieldFXPool.Instance.TrySpawnFX(
             EFieldFXType.LevelUp, force: true, baseInfo.HeadPos + new Vector3(0, 1.5f, 0),
             baseInfo.Scale * 4, Space.FromEuler(-90, 0, 0));
+        WorldTMPPool.Instance.Show(baseInfo.HeadPos + new Vector3(0, baseInfo.Scale.Y, 0), baseInfo.Scale, $"+{levels:0}");
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Level_Up);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Boost_LevelUp);
     }
