@@ -58,11 +58,6 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
         }
     }
 
-    /// <summary>
-    /// A video for a boost loads or runs. Until its answer every other video is refused, so whoever offers one waits for that.
-    /// </summary>
-    public bool IsWatching => _isRequestedRV;
-
     // While there is no shop, nobody who owns nothing could do anything there.
     private bool HasChoice => ShowCount == 0 || ShopManager.HasShop || _itemCountDict.Values.Any(static count => count > 0);
 

@@ -2,6 +2,7 @@ using Coilrun;
 using Coilrun.AdBreak;
 using Coilrun.BoostItem;
 using Coilrun.UserData;
+using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
 using Players;
 
@@ -24,7 +25,7 @@ public sealed class BoostOfferTests
         int level = player.BaseStat.Level;
         run.Press(Offer);
         if (pressedOnCard is not null) run.Press(pressedOnCard);
-        run.RunUntil(() => !BoostItemManager.Instance.IsWatching, 20);
+        run.RunUntil(() => !AdsHelper.RewardedVideo.IsBusy, 20);
         run.Run(0.1);
 
         Assert.Equal(isEarned, player.BaseStat.Level >= level + BoostRVBuff.Datas[EBoostType.Level].min);
@@ -61,7 +62,6 @@ public sealed class BoostOfferTests
         BoostItemManager.Instance.TryBoost_RV(EBoostType.Magnet, isEarned => answer = isEarned);
 
         Assert.False(answer);
-        Assert.True(BoostItemManager.Instance.IsWatching);
     }
 
     // The match stands still, so that the player neither eats nor is eaten meanwhile.

@@ -121,7 +121,7 @@ public sealed class LobbyTests : IDisposable
         Assert.DoesNotContain(ELobbyButtonType.Talent, Lobby.OpenButtons);
     }
 
-    private static int Saved(string button) => SavedButtons.Load()[button];
+    private static int Saved(string button) => SavedButtons.Load().GetValueOrDefault(button);
 
     private static StandIn Add(ELobbyButtonType type)
     {

@@ -1,6 +1,7 @@
 using System.Collections;
 using Coilrun.Skin;
 using Coilrun.UserData;
+using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 
@@ -69,6 +70,8 @@ public sealed partial class FieldManager
     private IEnumerator Co_TimeOver()
     {
         PauseInternal(EPauseCause.TimeOver, true);
+        // A boost that was asked for in the last second still counts.
+        while (AdsHelper.RewardedVideo.IsBusy) yield return null;
         RefreshRanking();
         bool isAnswered = _uiManager is null;
         _uiManager?.TryShowTimeExtension(
