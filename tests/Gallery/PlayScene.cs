@@ -42,7 +42,6 @@ internal static class PlayScene
         remote.Remove("level", out string? level);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         string[] standIns = remote.Remove("features", out string? features) ? features.Split('+') : [];
-        remote.Remove("ads", out string? adFaults);
         remote.Remove("rewards", out string? rewards);
         remote.Remove("shoots", out string? weapon);
         remote.Remove("drones", out string? drones);

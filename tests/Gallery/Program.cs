@@ -11,7 +11,6 @@ const string Usage = """
                                     matches=NUMBER that were played before, tries=NUMBER of them on this stage,
                                     seed=NUMBER to let chance fall differently,
                                     features=Mission+Luckyspin for buttons of the lobby whose feature a stand-in plays,
-                                    ads=rewarded=fails for what goes wrong with ads, as the game itself takes it,
                                     rewards=250xCoin_Fixed+1xRandomSkin_Epic for what he has won just now,
                                     careless=1 for a player who dies sooner,
                                     shoots=Fire+Circle_Full+9 for a weapon, drones=NUMBER to have them, just before "wait",

@@ -59,7 +59,8 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
     }
 
     // While there is no shop, nobody who owns nothing could do anything there.
-    private bool HasChoice => ShowCount == 0 || ShopManager.HasShop || _itemCountDict.Values.Any(static count => count > 0);
+    private bool HasChoice =>
+        ShowCount == 0 || ShopManager.Instance.HasStandaloneShop || _itemCountDict.Values.Any(static count => count > 0);
 
     public int GetItemCount(EBoostType type) => _itemCountDict.GetValueOrDefault(type);
 
@@ -78,7 +79,10 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
         {
             _itemView = ObjectUtil.OpenView<BoostItemView>(PATH_BOOST_ITEM_VIEW);
             _itemView?.Init(new BoostItemViewContext(
-                _boostTypeOrder, BoostItemBuff.Datas, OnClickSelectItem, ShopManager.HasShop ? OnClickPurchaseItem : null));
+                _boostTypeOrder,
+                BoostItemBuff.Datas,
+                OnClickSelectItem,
+                ShopManager.Instance.HasStandaloneShop ? OnClickPurchaseItem : null));
         }
 
         if (_itemView is null)
