@@ -16,11 +16,25 @@ public class Transform : Component
     private Matrix4x4 _localToWorld = Matrix4x4.Identity;
     private Matrix4x4 _worldToLocal = Matrix4x4.Identity;
     private Quaternion _rotation = Quaternion.Identity;
+    private bool _standsAlone;
     private bool _isStale = true;
     private int _inverseStamp = -1;
     private int _changeStamp;
 
     public Transform? Parent => _parent;
+
+    /// <summary>
+    /// Its place counts from the world wherever its parent goes: for what lives and shows with an object, but stands elsewhere.
+    /// </summary>
+    public bool StandsAlone
+    {
+        get => _standsAlone;
+        set
+        {
+            _standsAlone = value;
+            Invalidate();
+        }
+    }
 
     public IReadOnlyList<Transform> Children => ChildList;
 
@@ -78,7 +92,7 @@ public class Transform : Component
             Refresh();
             return _localToWorld.Translation;
         }
-        set => LocalPosition = _parent is null ? value : _parent.InverseTransformPoint(value);
+        set => LocalPosition = Frame is { } frame ? frame.InverseTransformPoint(value) : value;
     }
 
     public Quaternion Rotation
@@ -88,7 +102,7 @@ public class Transform : Component
             Refresh();
             return _rotation;
         }
-        set => LocalRotation = _parent is null ? value : Quaternion.Normalize(Quaternion.Inverse(_parent.Rotation) * value);
+        set => LocalRotation = Frame is { } frame ? Quaternion.Normalize(Quaternion.Inverse(frame.Rotation) * value) : value;
     }
 
     public Vector3 Euler
@@ -165,6 +179,9 @@ public class Transform : Component
     /// <summary>The same for the engine's own walks, which must not allocate.</summary>
     internal List<Transform> ChildList => _children ?? None;
 
+    // From where its place counts.
+    private Transform? Frame => _standsAlone ? null : _parent;
+
     private List<Transform> Siblings => _parent is null ? Host.RootList : _parent._children!;
 
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, LocalToWorld);
@@ -196,7 +213,7 @@ public class Transform : Component
         {
             Position = position;
             Rotation = rotation;
-            var outer = parent?.WorldScale ?? Vector3.One;
+            var outer = Frame?.WorldScale ?? Vector3.One;
             LocalScale = new Vector3(Divide(scale.X, outer.X), Divide(scale.Y, outer.Y), Divide(scale.Z, outer.Z));
         }
 
@@ -290,7 +307,7 @@ public class Transform : Component
         _parent?.OnChildrenChanged();
     }
 
-    // Whoever is stale has only stale descendants, so the walk down ends early.
+    // Whoever is stale has only stale descendants but for those that stand alone, so the walk down ends early.
     private void Invalidate()
     {
         if (_isStale) return;
@@ -304,11 +321,11 @@ public class Transform : Component
         if (!_isStale) return;
         _localToWorld = Space.Place(_localPosition, _localRotation, _localScale);
         _rotation = _localRotation;
-        if (_parent is not null)
+        if (Frame is { } frame)
         {
-            _parent.Refresh();
-            _localToWorld *= _parent._localToWorld;
-            _rotation = _parent._rotation * _localRotation;
+            frame.Refresh();
+            _localToWorld *= frame._localToWorld;
+            _rotation = frame._rotation * _localRotation;
         }
 
         _isStale = false;

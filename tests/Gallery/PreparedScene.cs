@@ -70,6 +70,9 @@ internal static class PreparedScene
             case "view" when subject is not null:
                 ObjectScene.Open(host, subject, more);
                 return true;
+            case "preview" when subject is not null && more is not null:
+                PreviewScene.Open(host, subject, int.Parse(more, CultureInfo.InvariantCulture), double.Parse(last ?? "1", CultureInfo.InvariantCulture));
+                return true;
             case "icons":
                 PictureSheet.ShowIcons(host, subject ?? "");
                 return true;

@@ -20,6 +20,7 @@ const string Usage = """
                                     level=NUMBER to let him grow up to there then,
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
+    preview:NAME:ID[:SECONDS]     a moment of the template NAME in "Preview" with that skin or feed
     icons[:BEGINNING]             every picture below "Icon/" with its name, or those whose names begin so
     thumbnails                    what players see of each skin and each feed look where they choose one
     card:NAME:SECONDS[:unasked]   a full-screen ad with the scene of that name, so far in

@@ -20,6 +20,9 @@ public static class ObjectLayer
     /// <summary>What a rival looks out with.</summary>
     public const int Sight = 17;
 
+    /// <summary>What only shows in pictures on the canvas.</summary>
+    public const int Preview = 18;
+
     public const int WallLayerMask = 1 << Wall;
 
     public const int Parts = (1 << Head) | (1 << Body);
@@ -27,7 +30,7 @@ public static class ObjectLayer
     /// <summary>Settles who meets whom, once for the whole run.</summary>
     public static void Register(LayerTable layers)
     {
-        string[] names = ["Head", "Body", "Item", "Projectile", "Wall", "Obstacle", "Ground", "EggHunter", "Sense", "Sight"];
+        string[] names = ["Head", "Body", "Item", "Projectile", "Wall", "Obstacle", "Ground", "EggHunter", "Sense", "Sight", "Preview"];
         for (int i = 0; i < names.Length; i++) layers.Name(Head + i, names[i]);
         layers.Search(Head, Head, Body, Wall, Obstacle);
         layers.Search(Sense, Item);

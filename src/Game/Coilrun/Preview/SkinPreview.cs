@@ -1,0 +1,125 @@
+using Coilrun.Accessory;
+using Coilrun.Skin;
+using Coilrun.Snake;
+using Engine;
+using Engine.Drawing;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Preview;
+
+/// <summary>
+/// A snake that shows a skin in a picture on the canvas: a view makes it from its template, gives <see cref="RT"/> to a raw image
+/// and calls <see cref="Release"/> when it closes.
+/// </summary>
+public class SkinPreview : BehaviourBase
+{
+    private readonly List<AccessoryItem> _bodyAccList = [];
+    private AccessoryItem? _headAcc;
+
+    /// <summary>Set by the template like the settings below.</summary>
+    public PreviewStudio Studio { get; init; } = null!;
+
+    public Model HeadSkinRenderer { get; init; } = null!;
+
+    public SnakeEyes Eyes { get; init; } = null!;
+
+    /// <summary>From the neck to the tail.</summary>
+    public IReadOnlyList<Model> BodyRenderer { get; init; } = [];
+
+    public Texture RT => Studio.RT;
+
+    protected Transform HeadTF { get; private set; } = null!; // made with the object, as the one below
+
+    protected IReadOnlyList<Transform> BodysTF { get; private set; } = null!;
+
+    /// <summary>A Legend shows what it grows into, every other skin how it begins.</summary>
+    public void RefreshSkin(SkinItem? skinItem)
+    {
+        if (skinItem is null)
+        {
+            Host.Log.Error("[SkinPreviewPlayer - OnChangeSkin] - 스킨 아이템이 null 입니다.");
+            return;
+        }
+
+        int level = skinItem.Grade == ESkinGrade.Legend ? int.MaxValue : 0;
+        if (skinItem.MeshData is { } meshes) Show(meshes, skinItem.Material, level);
+        RefreshAccessory(skinItem, level);
+    }
+
+    public void RefreshAccessory(SkinItem skinItem, int transformationLevel)
+    {
+        ClearAccessory();
+        RefreshHeadAccessory(skinItem, transformationLevel, useCameraCulling: false);
+        RefreshBodyAccesory(skinItem, transformationLevel, useCameraCulling: false);
+    }
+
+    public void ClearAccessory()
+    {
+        _headAcc?.SceneObject.Destroy();
+        _headAcc = null;
+        foreach (var accessory in _bodyAccList) accessory.SceneObject.Destroy();
+        _bodyAccList.Clear();
+    }
+
+    public void RefreshHeadAccessory(SkinItem skinItem, int transformationLevel, bool useCameraCulling)
+    {
+        if (skinItem.AccessorySet?.HeadAcc is { } accessory && transformationLevel >= accessory.TransformationLevel)
+            _headAcc = Attach(accessory, HeadTF, useCameraCulling);
+    }
+
+    public void RefreshBodyAccesory(SkinItem skinItem, int transformationLevel, bool useCameraCulling)
+    {
+        if (skinItem.AccessorySet?.BodyAccList is not { Count: > 0 } accessories) return;
+        for (int i = 0; i < BodysTF.Count; i++)
+        {
+            var accessory = accessories[i % accessories.Count];
+            if (transformationLevel < accessory.TransformationLevel || Attach(accessory, BodysTF[i], useCameraCulling) is not { } worn) return;
+            _bodyAccList.Add(worn);
+        }
+    }
+
+    /// <summary>Ends the preview with its picture.</summary>
+    public void Release()
+    {
+        if (!IsDestroyed) SceneObject.Destroy();
+    }
+
+    /// <summary>Comes last when the preview is made.</summary>
+    protected virtual void OnAwake()
+    {
+    }
+
+    protected override void OnCreated()
+    {
+        HeadTF = HeadSkinRenderer.Transform.Parent!;
+        BodysTF = [.. BodyRenderer.Select(static renderer => renderer.Transform)];
+        OnAwake();
+    }
+
+    private static AccessoryItem? Attach(AccessoryItem accessory, Transform part, bool useCameraCulling)
+    {
+        var worn = ObjectUtil.Instantiate(accessory, part);
+        worn?.Init(part, useCameraCulling);
+        return worn;
+    }
+
+    private void Show(SkinMeshData meshes, Material? material, int level)
+    {
+        var head = meshes.GetMesh(EPartType.Head, level);
+        Show(HeadSkinRenderer, head, material);
+        Eyes.SkinEyeMesh = meshes.Eye;
+        if (head is not null) Eyes.Fit(head);
+        for (int i = 0; i < BodyRenderer.Count; i++)
+        {
+            var type = i == BodyRenderer.Count - 1 ? EPartType.Tail : EPartType.Body;
+            Show(BodyRenderer[i], meshes.GetMesh(type, level, i + 1), material);
+        }
+    }
+
+    private static void Show(Model model, Mesh? mesh, Material? material)
+    {
+        model.Mesh = mesh;
+        if (material is not null) model.Material = material;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Coilrun;
+using Coilrun.Preview;
+using Coilrun.Skin;
+using Engine;
+using Engine.Drawing;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Game.Tests.Coilrun.Preview;
+
+public sealed class SkinPreviewTests : IDisposable
+{
+    private readonly Host _host = TestHost.Start();
+    private readonly SceneObject _view = new("View");
+
+    public SkinPreviewTests()
+    {
+        ObjectLayer.Register(_host.Contacts.Layers);
+        Helper.Init(new Parser());
+        Helper.LoadFromResources();
+        SkinManager.Instance.Init();
+    }
+
+    private int CopiesDrawn => _host.DrawList.Shots.Where(shot => shot.Target is not null).Sum(shot => shot.Meshes.Sum(mesh => mesh.Solid.Count));
+
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [InlineData("Preview/SkinPreview")]
+    [InlineData("Preview/SkinPreview_Moving")]
+    [InlineData("Preview/SkinPreview_SkinShop")]
+    public void A_preview_films_its_snake_only_while_somebody_sees_it(string path)
+    {
+        var preview = Open(path);
+        _host.Run(0.1);
+        Assert.Empty(_host.DrawList.Shots);
+
+        var picture = preview.RT;
+        _host.Run(0.1);
+        Assert.True(CopiesDrawn > preview.BodyRenderer.Count);
+
+        // As views do while they open.
+        _view.Transform.LocalScale = new Vector3(0.01f);
+        _host.Run(0.1);
+        Assert.True(CopiesDrawn > preview.BodyRenderer.Count);
+
+        _view.SetActive(false);
+        _host.Run(0.1);
+        Assert.Empty(_host.DrawList.Shots);
+
+        preview.Release();
+        Assert.True(picture.IsReleased);
+    }
+
+    [Fact]
+    public void Two_previews_dont_get_into_each_others_picture()
+    {
+        var first = Open("Preview/SkinPreview");
+        _ = first.RT;
+        _host.Run(0.1);
+        int alone = CopiesDrawn;
+        _ = Open("Preview/SkinPreview").RT;
+        _host.Run(0.1);
+        Assert.Equal(2 * alone, CopiesDrawn);
+    }
+
+    private SkinPreview Open(string path)
+    {
+        var preview = ObjectUtil.OpenView<SkinPreview>(path, _view.Transform)!;
+        preview.RefreshSkin(SkinManager.Instance.GetAllSkinItems()[0]);
+        return preview;
+    }
+}
