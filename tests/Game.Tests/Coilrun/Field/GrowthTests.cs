@@ -13,6 +13,7 @@ namespace Game.Tests.Coilrun.Field;
 public class GrowthTests
 {
     private const int FirstGrowth = 876;
+    private const int PlayTime = 100; // seconds
 
     [Theory]
     [InlineData(2)] // the whole arena is shown
@@ -49,6 +50,64 @@ public class GrowthTests
         match.Player.Die(ESnakeType.Enemy, "");
         run.RunUntil(() => !match.IsExpanding, 10);
         Assert.False(CameraManager.Instance.LockedOrthoSize || CameraManager.Instance.LockedPosition);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void Who_comes_back_to_life_gets_the_growth_that_his_death_held_up(int unexplained)
+    {
+        using var run = Start(unexplained);
+        var match = run.Match!;
+        RaisePlayer(match, FirstGrowth);
+        run.RunUntil(() => match.IsExpanding, 3);
+        match.Player.Die(ESnakeType.Enemy, "");
+        run.Press("BTN_Revive_AD");
+        run.Press("Finish");
+        run.RunUntil(() => !match.IsExpanding, 60);
+        Assert.Equal(2, match.MapScale);
+        AssertGoesOn(run);
+    }
+
+    [Fact]
+    public void Growth_waits_for_the_end_of_a_passage()
+    {
+        using var run = Start(2);
+        var match = run.Match!;
+        var exit = new SceneObject("Exit").Transform;
+        match.Player.ActiveInvincible();
+        match.Player.MoveToTarget(exit, 1, resumeMove: true, null);
+        RaisePlayer(match, FirstGrowth);
+        run.Run(0.5);
+        Assert.True(match.Player.IsPassing && !match.IsExpanding);
+        run.RunUntil(() => match.IsExpanding, 3);
+        Assert.False(match.Player.IsPassing);
+        run.RunUntil(() => !match.IsExpanding, 10);
+        AssertGoesOn(run);
+    }
+
+    [Fact]
+    public void A_break_that_is_due_while_the_arena_grows_comes_after_it()
+    {
+        const int Due = 12; // seconds of play
+        using var run = Start(2, breakAt: Due);
+        var match = run.Match!;
+        bool hasGrown = false;
+        run.RunUntil(
+            () =>
+            {
+                if (!match.IsPaused) match.Player.ActiveInvincible();
+                // Its announcement counts down by then.
+                if (match.Progress * PlayTime > Due - 2) RaisePlayer(match, FirstGrowth);
+                hasGrown |= match.IsExpanding;
+                Assert.False(match.IsExpanding && run.IsShown("BTN_Continue"));
+                return run.IsShown("BTN_Continue");
+            },
+            40);
+        Assert.True(hasGrown);
+        run.Press("BTN_Continue");
+        run.RunUntil(() => !match.IsPaused, 10);
+        AssertGoesOn(run);
     }
 
     [Fact]
@@ -93,13 +152,15 @@ public class GrowthTests
         Assert.True(camera.IsInViewrect(run.Match.Player.HeadPosition));
     }
 
-    private static GameRun Start(int unexplained, int seconds = 0)
+    private static GameRun Start(int unexplained, int seconds = PlayTime, int breakAt = 0)
     {
         var run = new GameRun(remote: new Dictionary<string, string>
         {
             ["DB_EXPAND_FX_ATTEMPT"] = $"{unexplained}", ["AB_P_T"] = $"{seconds}",
+            ["ADBREAK_TYPE_V2"] = "1", ["ADBREAK_ATTEMPT_V2"] = "0", ["AB_BC_RV"] = "0",
         });
         var growing = DataBase.GetValues<StageData>(DataBase.TYPE_BY.ID).First(row => row.dynamic_balance == 1);
+        growing.adbreak_intervals = breakAt > 0 ? $"{breakAt}" : "";
         UserDataManager.Stage.SetStage_Cheat(growing.stage);
         GameFlowManager.Instance.EnterLobby();
         run.Run(1);
