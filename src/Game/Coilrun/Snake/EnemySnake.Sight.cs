@@ -151,7 +151,9 @@ public sealed partial class EnemySnake
 
         var point = obstacle.ClosestPoint(HeadPosition);
         CancelTurn();
-        LookAlong(new Vector3(HeadPosition.X - point.X, HeadPosition.Y, HeadPosition.Z - point.Z));
+        var away = Space.Normalize(new Vector3(HeadPosition.X - point.X, HeadPosition.Y, HeadPosition.Z - point.Z));
+        // Inside of it every point is the closest: out where it came from.
+        LookAlong(away == Vector3.Zero ? -Head.Transform.Forward : away);
     }
 
     private void BounceOff(FieldWall wall)
