@@ -1,6 +1,9 @@
 using System.Numerics;
+using Coilrun;
 using Coilrun.Snake;
+using Coilrun.UserData;
 using Engine;
+using Ostrel.Statics;
 using Players;
 
 namespace Game.Tests.Coilrun.Field;
@@ -17,6 +20,19 @@ public class ArenaTests
         string first = Play(5), second = Play(5);
         Assert.Equal(first, second);
         Assert.NotEqual(first, Play(6));
+    }
+
+    [Fact]
+    public void The_boss_waits_outside_of_an_arena_that_grows()
+    {
+        using var run = new GameRun();
+        var growing = DataBase.GetValues<StageData>(DataBase.TYPE_BY.ID).First(static row => row.dynamic_balance == 1);
+        UserDataManager.Stage.SetStage_Cheat(growing.stage);
+        GameFlowManager.Instance.EnterLobby();
+        var boss = run.Host.FindAll<BossSnake>().Single();
+        Assert.All(
+            boss.SceneObject.GetAllInChildren<SnakePart>(),
+            part => Assert.False(run.Match!.IsInsideField(part.Transform.Position, false)));
     }
 
     // Every snake's level and place at the end.

@@ -128,7 +128,11 @@ public sealed class SnakeBehavior_Parts(BaseInfo baseInfo, int maxPartCount, IEn
 
     public void SetLocalPosition(Vector3 pos)
     {
-        foreach (var part in _parts) part.Transform.LocalPosition = pos;
+        foreach (var part in _parts)
+        {
+            part.Transform.LocalPosition = pos;
+            part.WorldPos = part.Transform.Position;
+        }
     }
 
     public void StopCulling()
