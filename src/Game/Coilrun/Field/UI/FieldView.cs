@@ -24,7 +24,6 @@ public sealed class FieldView : FieldView_Base
     private CrownNavigator? _navigator;
     private PanelFader? _fader;
     private Tween? _alertTween;
-    private Text? _ownLevel;
     private int _shownSeconds = -1;
     private int _shownLevel = -1;
     private bool _isEnableUpdate;
@@ -98,7 +97,6 @@ public sealed class FieldView : FieldView_Base
             row.TMP_Desc.Value = place + RichText.Plain(snake.Name);
             row.TMP_Level.Value = Number(snake.Level);
             row.IMG_BG.Fill = rank == playerRank ? PlayerRankBGColor : EnemyRankBGColor;
-            if (rank == playerRank) _ownLevel = row.TMP_Level;
         }
     }
 
@@ -182,7 +180,6 @@ public sealed class FieldView : FieldView_Base
         _shownLevel = level;
         CLS_Boss.TMP_PlayerLevel.Value = Number(level);
         if (level >= bossLevel && !_isBossPassed) ShowBossPassed();
-        if (_ownLevel is not null) _ownLevel.Value = Number(level);
         CLS_Boss.SLD_Level.SlideTo(Math.Clamp((float)level / Math.Max(1, bossLevel), 0, 1), 0.25);
     }
 
