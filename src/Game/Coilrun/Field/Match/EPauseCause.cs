@@ -10,4 +10,5 @@ public enum EPauseCause
     AdBreak = 4,
     Growth = 8,
     Revive = 16,
+    Boost = 32,
 }

@@ -4,12 +4,15 @@ using Coilrun.Snake.Behavior;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Coilrun.Field;
 
 /// <summary>The boosts that the player brings into the match, and those that he is offered during it.</summary>
 public sealed partial class FieldManager
 {
+    private const float BreathTime = 0.8f; // seconds
+
     private readonly Dictionary<EBoostType, int> _rvBoostCountDict = [];
     private readonly HashSet<EBoostType> _boostedItemSet = [];
     private BoostRVTimeController? _boostRVTimeController;
@@ -53,6 +56,11 @@ public sealed partial class FieldManager
         // A break gives back the level at which it began, and a second life begins without boosts.
         while (_pauseCauses.HasFlag(EPauseCause.AdBreak) || _player.IsDead) yield return null;
         _player.Boost(EBoostSource.RV, type);
+        if (IsPaused) yield break;
+        // He has just looked at something else, and must find his snake again.
+        PauseInternal(EPauseCause.Boost, true);
+        yield return CoroutineUtil.WaitForSeconds(BreathTime);
+        PauseInternal(EPauseCause.Boost, false);
     }
 
     private static EAchievementEvent? UseOf(EBoostType type) => type switch
