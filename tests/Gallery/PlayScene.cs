@@ -3,6 +3,7 @@ using System.Numerics;
 using Coilrun;
 using Coilrun.Field;
 using Coilrun.GlobalReward;
+using Coilrun.SkinShop;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Desktop;
@@ -24,7 +25,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "level" lets him grow up to there, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "level" lets him grow up to there, "wears" gives him a skin, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -40,6 +41,7 @@ internal static class PlayScene
         remote.Remove("into", out string? obstacle);
         remote.Remove("wait", out string? wait);
         remote.Remove("level", out string? level);
+        remote.Remove("wears", out string? skin);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         string[] standIns = remote.Remove("features", out string? features) ? features.Split('+') : [];
         remote.Remove("rewards", out string? rewards);
@@ -60,6 +62,7 @@ internal static class PlayScene
         }
 
         if (tries is not null) UserDataManager.Stage.SetStageAttemptCount_Cheat(int.Parse(tries, CultureInfo.InvariantCulture));
+        if (skin is not null) SkinShopManager.Instance.PurchaseSkin(int.Parse(skin, CultureInfo.InvariantCulture), true);
         run.Run(2);
         if (seconds > 0) Play(run, pilot, seconds);
         if (place is not null) PutPlayer(run, Array.ConvertAll(place.Split('+'), word => float.Parse(word, CultureInfo.InvariantCulture)));

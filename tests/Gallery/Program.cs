@@ -12,6 +12,7 @@ const string Usage = """
                                     seed=NUMBER to let chance fall differently,
                                     features=Mission+Luckyspin for buttons of the lobby whose feature a stand-in plays,
                                     rewards=250xCoin_Fixed+1xRandomSkin_Epic for what he has won just now,
+                                    wears=ID for a skin,
                                     careless=1 for a player who dies sooner,
                                     shoots=Fire+Circle_Full+9 for a weapon, drones=NUMBER to have them, just before "wait",
                                     eaten=1 to let the nearest rival have him at the end,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.Skin;
 using Engine;
 using Engine.Drawing;
 using Ostrel.Util;
@@ -36,6 +37,12 @@ public sealed class AccessoryItem : BehaviourBase, IPoolObject, ICullableObjects
         this.SetLayerWithChildren(parent.SceneObject.Layer);
         _useCameraCulling = useCameraCulling;
         if (useCameraCulling && SceneObject.ActiveInHierarchy) this.StartCameraCulling(CullingChecksPerSecond);
+    }
+
+    /// <summary>Takes on the colours of the skin with which it is worn.</summary>
+    public void Wear(SkinLook look)
+    {
+        foreach (var piece in SceneObject.GetAllInChildren<AccessoryLook>()) piece.Wear(look);
     }
 
     public void StopCulling() => this.StopCameraCulling();

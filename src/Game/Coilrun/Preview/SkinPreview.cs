@@ -65,7 +65,7 @@ public class SkinPreview : BehaviourBase
     public void RefreshHeadAccessory(SkinItem skinItem, int transformationLevel, bool useCameraCulling)
     {
         if (skinItem.AccessorySet?.HeadAcc is { } accessory && transformationLevel >= accessory.TransformationLevel)
-            _headAcc = Attach(accessory, HeadTF, useCameraCulling);
+            _headAcc = Attach(accessory, HeadTF, skinItem.Look, useCameraCulling);
     }
 
     public void RefreshBodyAccesory(SkinItem skinItem, int transformationLevel, bool useCameraCulling)
@@ -74,7 +74,7 @@ public class SkinPreview : BehaviourBase
         for (int i = 0; i < BodysTF.Count; i++)
         {
             var accessory = accessories[i % accessories.Count];
-            if (transformationLevel < accessory.TransformationLevel || Attach(accessory, BodysTF[i], useCameraCulling) is not { } worn) return;
+            if (transformationLevel < accessory.TransformationLevel || Attach(accessory, BodysTF[i], skinItem.Look, useCameraCulling) is not { } worn) return;
             _bodyAccList.Add(worn);
         }
     }
@@ -97,10 +97,11 @@ public class SkinPreview : BehaviourBase
         OnAwake();
     }
 
-    private static AccessoryItem? Attach(AccessoryItem accessory, Transform part, bool useCameraCulling)
+    private static AccessoryItem? Attach(AccessoryItem accessory, Transform part, SkinLook look, bool useCameraCulling)
     {
         var worn = ObjectUtil.Instantiate(accessory, part);
         worn?.Init(part, useCameraCulling);
+        worn?.Wear(look);
         return worn;
     }
 

@@ -12,6 +12,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
 {
     // Most skins aren't seen in a run.
     private readonly Lazy<SkinMeshData?> _meshData;
+    private readonly Lazy<AccessorySet?> _accessorySet;
     private readonly Lazy<Material> _fleshMaterial;
 
     public SkinItem(SkinData row)
@@ -23,15 +24,15 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
         Type = (ESkinType)row.type;
         MaterialName = row.skin_material;
         ColorType = row.ColorType;
-        var look = new SkinLook(row.skin_mesh, row.skin_material);
+        var look = Look = new SkinLook(row.skin_mesh, row.skin_material);
         _meshData = new Lazy<SkinMeshData?>(() => SkinMeshData.Load(host.Models, look));
+        _accessorySet = new Lazy<AccessorySet?>(() => host.Content.Get<AccessorySet>("Accessory/Acc_" + row.skin_material));
         _fleshMaterial = new Lazy<Material>(() => new Material { Color = look.MainColor(host.Models) });
         Material = new Material();
         Thumbnail = new Picture(() => SkinFigure.Pose(host.Models, look));
         Portrait = new Picture(() => SkinFigure.Portray(host.Models, look));
         Risen = new Picture(() => SkinFigure.Rise(host.Models, look));
         Ring = new SkinRing(host.Models, look);
-        AccessorySet = host.Content.Get<AccessorySet>("Accessory/Acc_" + row.skin_material);
     }
 
     public int ID { get; }
@@ -42,6 +43,9 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
     public ESkinType Type { get; }
 
     public ESkinGrade Grade { get; }
+
+    /// <summary>Its shape and colouring.</summary>
+    public SkinLook Look { get; }
 
     public Material? Material { get; }
 
@@ -67,7 +71,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
     /// <summary>The name of its colouring, by which accessories and reports know it.</summary>
     public string MaterialName { get; }
 
-    public AccessorySet? AccessorySet { get; }
+    public AccessorySet? AccessorySet => _accessorySet.Value;
 
     public int CompareTo(SkinItem? other) => other is null ? 1 : Grade.CompareTo(other.Grade);
 

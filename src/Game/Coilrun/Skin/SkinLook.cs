@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.Models;
 
 namespace Coilrun.Skin;
@@ -25,6 +26,11 @@ public readonly record struct SkinLook(string Shape, string Coloring)
 
     /// <summary>By which one knows it from far away.</summary>
     public Color MainColor(ModelLibrary models) => models.ColorsOf(Colors).TryFind("main", out var main) ? main : Color.White;
+
+    /// <summary>Anything else in the colours of the skin.</summary>
+    /// <param name="models">What builds it.</param>
+    /// <param name="path">File and recipe.</param>
+    public Mesh? Dye(ModelLibrary models, string path) => models.FindInColorsOf(path, Colors);
 
     public override string ToString() => Coloring == Shape ? Shape : $"{Shape}/{Coloring}";
 }

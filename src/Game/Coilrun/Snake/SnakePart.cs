@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.Accessory;
 using Coilrun.Field;
+using Coilrun.Skin;
 using Engine;
 using Engine.Contacts;
 using Engine.Drawing;
@@ -112,12 +113,15 @@ public abstract class SnakePart : BehaviourBase, ICullableObject, IContactListen
 
     public void OnExitObstacle(EObstacleType obstacleType, object? argument) => _context?.OnExitObstacle(obstacleType, argument);
 
-    public void AddAccessory(AccessoryItem? accessoryItemRes)
+    /// <param name="accessoryItemRes">Of which it gets a copy.</param>
+    /// <param name="look">The skin with which it is worn.</param>
+    public void AddAccessory(AccessoryItem? accessoryItemRes, SkinLook look)
     {
         RemoveAccessory();
         if (accessoryItemRes is null) return;
         _accessoryItem = ObjectUtil.Instantiate(accessoryItemRes, Transform);
         _accessoryItem?.Init(Transform, useCameraCulling: true);
+        _accessoryItem?.Wear(look);
     }
 
     public void RemoveAccessory()

@@ -83,7 +83,7 @@ public sealed class SnakeBehavior_Skin(
         var parts = getParts();
         if (parts.Count > 0 && _skinItem?.AccessorySet?.HeadAcc is { } accessory
             && getTransformationLevel() >= accessory.TransformationLevel)
-            parts[0].AddAccessory(accessory);
+            parts[0].AddAccessory(accessory, _skinItem.Look);
     }
 
     public void RefreshBodyAccesory()
@@ -94,7 +94,7 @@ public sealed class SnakeBehavior_Skin(
         {
             var accessory = accessories[(i - 1) % accessories.Count];
             if (getTransformationLevel() < accessory.TransformationLevel) return;
-            parts[i].AddAccessory(accessory);
+            parts[i].AddAccessory(accessory, _skinItem.Look);
         }
     }
 
@@ -104,7 +104,7 @@ public sealed class SnakeBehavior_Skin(
         var parts = getParts();
         if (parts.Count < 3 || _skinItem?.AccessorySet?.BodyAccList is not { Count: > 0 } accessories) return;
         var accessory = accessories[(parts.Count - 1) % accessories.Count];
-        if (getTransformationLevel() >= accessory.TransformationLevel) parts[^2].AddAccessory(accessory);
+        if (getTransformationLevel() >= accessory.TransformationLevel) parts[^2].AddAccessory(accessory, _skinItem.Look);
     }
 
     public void Release() => ClearAccessory();
