@@ -76,6 +76,15 @@ internal static class PreparedScene
             case "icons":
                 PictureSheet.ShowIcons(host, subject ?? "");
                 return true;
+            case "skins":
+                PictureSheet.ShowSkins();
+                return true;
+            case "twins":
+                PictureSheet.ShowTwins(int.Parse(subject ?? "10", CultureInfo.InvariantCulture));
+                return true;
+            case "crowd":
+                world.Crowd(subject ?? "Grassland");
+                return true;
             case "thumbnails":
                 PictureSheet.ShowThumbnails();
                 return true;

@@ -23,6 +23,9 @@ const string Usage = """
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
     preview:NAME:ID[:SECONDS]     a moment of the template NAME in "Preview" with that skin or feed
     icons[:BEGINNING]             every picture below "Icon/" with its name, or those whose names begin so
+    skins                         all skins as the tiles of a shop
+    twins[:NUMBER]                so many pairs of skins that are closest in colour
+    crowd[:ARENA]                 all skins in an arena; at 1080x1920 they are as small as in a match from far away
     thumbnails                    what players see of each skin and each feed look where they choose one
     card:NAME:SECONDS[:unasked]   a full-screen ad with the scene of that name, so far in
     snakes[:SKIN,SKIN...]         up to twelve skins

@@ -28,11 +28,11 @@ internal sealed class Arena
 
     private Palette Colors { get; }
 
-    public void AddGround(float halfWidth, float north)
+    public void AddGround(float halfWidth, float north, float halfDepth = 100)
     {
         var ground = new SceneObject("Ground").Add<GroundPlane>();
-        ground.Transform.Position = new Vector3(0, 0, north - 100);
-        ground.HalfSize = new Vector2(halfWidth, 100);
+        ground.Transform.Position = new Vector3(0, 0, north - halfDepth);
+        ground.HalfSize = new Vector2(halfWidth, halfDepth);
         (ground.Ground, ground.Shade, ground.Sky) = (Find("ground"), Find("shade"), Find("sky"));
         (ground.Pattern, ground.TileSize) = _file.Split('/')[1] switch
         {

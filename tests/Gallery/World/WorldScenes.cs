@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.Skin;
 using Coilrun.Snake;
 using Engine;
 using Engine.Drawing;
@@ -58,6 +59,27 @@ internal sealed class WorldScenes(Host host, ModelLibrary models)
             float x = (i % 3 - 1) * 10.7f, z = (1.5f - i / 3) * 18 + 1.2f;
             float side = i % 3 == 2 || (i % 3 == 1 && i / 3 % 2 == 1) ? -1 : 1;
             Snake(names[i], 1.42f, 8, -28 * side, x - 1.9f * side, z - 3.0f, x + 0.9f * side, z - 1.2f, x + 3.0f * side, z + 1.8f, x + 0.6f * side, z + 4.6f, x - 2.9f * side, z + 4.0f, x - 4.4f * side, z + 1.2f, x - 4 * side, z - 2);
+        }
+    }
+
+    /// <summary>All skins, twice as far away as <see cref="Far"/> shows them.</summary>
+    public void Crowd(string arenaName)
+    {
+        const float CameraSize = 70;
+        Show.Camera(Vector3.Zero, CameraSize);
+        new Arena(models, arenaName, 1.7f).AddGround(halfWidth: 160, north: 160, halfDepth: 160);
+        SkinManager.Instance.Init();
+        var skins = SkinManager.Instance.GetAllSkinItems();
+        // On the slanted picture a step back counts less than one aside.
+        var size = new Vector2(CameraSize * 2 * Screen.Aspect, CameraSize * 2 * 1.4142f) * 0.97f;
+        int columns = (int)MathF.Ceiling(MathF.Sqrt(skins.Count * size.X / size.Y * 1.7f));
+        int rows = (skins.Count + columns - 1) / columns;
+        var cell = new Vector2(size.X / columns, size.Y / rows);
+        for (int i = 0; i < skins.Count; i++)
+        {
+            float x = ((i % columns) - ((columns - 1) / 2f)) * cell.X, z = (((rows - 1) / 2f) - (i / columns)) * cell.Y;
+            float bend = i % 2 == 0 ? 0.9f : -0.9f;
+            Snake(skins[i].Look.ToString(), 1.15f, 8, 0, x - bend, z - (cell.Y * 0.4f), x + bend, z - (cell.Y * 0.1f), x - bend, z + (cell.Y * 0.25f), x + bend, z + (cell.Y * 0.6f));
         }
     }
 
