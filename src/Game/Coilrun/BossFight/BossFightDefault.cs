@@ -14,6 +14,7 @@ public sealed class BossFightDefault : BossFightBase
     private const float WAIT_DURATION = 2.5f;
     private const float CAMERA_SPEED = 15;
     private const float CAMERA_TURN_TIME = 0.4f;
+    private const float UsualSize = 4.1f; // of a winner where the arena doesn't grow
 
     private bool _isShowingVictory;
 
@@ -65,7 +66,9 @@ public sealed class BossFightDefault : BossFightBase
         _isShowingVictory = true;
         Player.EnableNamePlate(false);
         Camera.FollowTF = Player.BaseInfo.HeadTF;
-        Camera.FollowOffset = CameraResolutionAdapter.GetAdjustedCameraOffset(VictoryCameraOffset);
+        // Who won on a grown arena is larger, and would fill the picture.
+        float far = Math.Max(Player.BaseStat.Scale.X / UsualSize, 1);
+        Camera.FollowOffset = CameraResolutionAdapter.GetAdjustedCameraOffset(VictoryCameraOffset * far);
         Camera.TurnTo(Space.FromEuler(VictoryCameraRotation), CAMERA_TURN_TIME);
     }
 }

@@ -122,6 +122,7 @@ public sealed partial class PlayerSnake
         Mouth.EnableMagnet(false);
         ClearEffects();
         Head.PlayIdleAnimation();
+        if (FieldConfig.IsDynamic) FitIntoDuel();
         ArrangeParts(startPos, Vector3.UnitZ);
         _bossFighting = true;
     }
@@ -131,6 +132,16 @@ public sealed partial class PlayerSnake
     {
         StartRoutine(Co_Approach(endPosition, duration, ease));
         Parts.StartMoveBody();
+    }
+
+    // As large as a grown arena lets him become, he would hide the boss.
+    private void FitIntoDuel()
+    {
+        const int MostSteps = 875;
+        int steps = Math.Min(BaseStat.Level, MostSteps);
+        Parts.PartDistance = FieldConfig.ORIGIN_BODY_DISTANCE + (FieldConfig.LEVEL_UP_SCALE * steps);
+        BaseStat.SetScale(Vector3.One + (FieldConfig.LEVEL_UP_SCALE_VECTOR * steps));
+        Transform.LocalScale = BaseStat.Scale;
     }
 
     private void ClearEffects()

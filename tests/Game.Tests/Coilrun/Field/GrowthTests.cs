@@ -122,6 +122,18 @@ public class GrowthTests
     }
 
     [Fact]
+    public void The_boss_is_the_larger_one_in_a_duel_however_far_the_arena_has_grown()
+    {
+        using var run = Start(2, seconds: 5);
+        var match = run.Match!;
+        match.Player.ActiveInvincible();
+        RaisePlayer(match, 4000);
+        run.RunUntil(() => match.MapScale > 2 && !match.IsExpanding, 10);
+        run.RunUntil(() => !CameraManager.Instance.IsOrthographic, 30);
+        Assert.True(match.Player.BaseStat.Scale.X < run.Host.FindAll<BossSnake>()[0].BaseStat.Scale.X);
+    }
+
+    [Fact]
     public void A_player_in_a_pause_gets_his_growth_after_it()
     {
         using var run = Start(2);
