@@ -11,7 +11,6 @@ using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
-using Ostrel.Util.STM;
 
 namespace Coilrun.AdBreak;
 
@@ -123,22 +122,11 @@ public abstract class AdBreakBase<TView> : IAdBreak
         });
     }
 
-    protected void OnClickVideo()
+    protected void OnClickVideo() => VideoOffer.Watch(VideoPlacement, isEarned =>
     {
-        var release = TemporaryViewHelper.HoldScreen();
-        AdsHelper.RewardedVideo.Show(VideoPlacement, isEarned =>
-        {
-            release();
-            if (isEarned)
-            {
-                Leave(isWatched: true);
-                return;
-            }
-
-            SimpleToastMessage.Show(LocaleKey.FAIL_SHOW_AD.Locale());
-            if (!_view.IsGone()) _view.SetAllButtonInteractable(true);
-        });
-    }
+        if (isEarned) Leave(isWatched: true);
+        else if (!_view.IsGone()) _view.SetAllButtonInteractable(true);
+    });
 
     protected void OnClickNoADS()
     {

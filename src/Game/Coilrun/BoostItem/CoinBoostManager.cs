@@ -9,7 +9,6 @@ using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
-using Ostrel.Util.STM;
 
 namespace Coilrun.BoostItem;
 
@@ -54,14 +53,11 @@ public sealed class CoinBoostManager : SingletonBase<CoinBoostManager>, ILobbyOf
 
     private void OnClick()
     {
-        var release = TemporaryViewHelper.HoldScreen();
         LobbyInterstitalManager.Instance.RewardWatching = true;
-        AdsHelper.RewardedVideo.Show(ERewardedPlacement.Boost_Coins, isEarned =>
+        VideoOffer.Watch(ERewardedPlacement.Boost_Coins, isEarned =>
         {
-            release();
             LobbyInterstitalManager.Instance.RewardWatching = false;
             if (isEarned) Pay();
-            else SimpleToastMessage.Show(LocaleKey.FAIL_SHOW_AD.Locale());
             // With its place, so that no gap stays in the column. The lobby shows both again.
             _button?.Transform.Parent?.SceneObject.SetActive(false);
         });

@@ -45,26 +45,7 @@ public sealed class BalanceScaleSnake : BehaviourBase
 
     private void RefreshSkin(int skinID, int transformationLevel)
     {
-        if (SkinManager.Instance.GetSkinItem(skinID) is not { MeshData: { } meshes } skin)
-        {
-            Host.Log.Error("[BalanceScaleSnake - OnChangeSkin] - 스킨 아이템이 null 입니다.");
-            return;
-        }
-
-        var head = meshes.GetMesh(EPartType.Head, transformationLevel);
-        Show(HeadSkinRenderer, head);
-        if (Eyes is not null) Eyes.SkinEyeMesh = meshes.Eye;
-        if (head is not null) Eyes?.Fit(head);
-        for (int i = 0; i < BodyRenderer.Count; i++)
-        {
-            var type = i == BodyRenderer.Count - 1 ? EPartType.Tail : EPartType.Body;
-            Show(BodyRenderer[i], meshes.GetMesh(type, transformationLevel, i + 1));
-        }
-
-        void Show(Model model, Mesh? mesh)
-        {
-            model.Mesh = mesh;
-            if (skin.Material is not null) model.Material = skin.Material;
-        }
+        if (SkinManager.Instance.GetSkinItem(skinID) is { } skin) skin.Dress(HeadSkinRenderer, Eyes, BodyRenderer, transformationLevel);
+        else Host.Log.Error("[BalanceScaleSnake - OnChangeSkin] - 스킨 아이템이 null 입니다.");
     }
 }

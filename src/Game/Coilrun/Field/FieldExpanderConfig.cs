@@ -41,8 +41,6 @@ public sealed class FieldExpanderConfig : Component
 
     public EEase ExpandEaseType_Case_2 { get; init; } = EEase.Linear;
 
-    public float BossExpandDuration_Case_2 { get; init; } = 2;
-
     public float FocusToPlayerDelay_Case_2 { get; init; } = 0.5f;
 
     public float FocusToPlayerDuration_Case_2 { get; init; } = 1;

@@ -43,7 +43,7 @@ public class SkinPreview : BehaviourBase
         }
 
         int level = skinItem.Grade == ESkinGrade.Legend ? int.MaxValue : 0;
-        if (skinItem.MeshData is { } meshes) Show(meshes, skinItem.Material, level);
+        skinItem.Dress(HeadSkinRenderer, Eyes, BodyRenderer, level);
         RefreshAccessory(skinItem, level);
     }
 
@@ -103,24 +103,5 @@ public class SkinPreview : BehaviourBase
         worn?.Init(part, useCameraCulling);
         worn?.Wear(look);
         return worn;
-    }
-
-    private void Show(SkinMeshData meshes, Material? material, int level)
-    {
-        var head = meshes.GetMesh(EPartType.Head, level);
-        Show(HeadSkinRenderer, head, material);
-        Eyes.SkinEyeMesh = meshes.Eye;
-        if (head is not null) Eyes.Fit(head);
-        for (int i = 0; i < BodyRenderer.Count; i++)
-        {
-            var type = i == BodyRenderer.Count - 1 ? EPartType.Tail : EPartType.Body;
-            Show(BodyRenderer[i], meshes.GetMesh(type, level, i + 1), material);
-        }
-    }
-
-    private static void Show(Model model, Mesh? mesh, Material? material)
-    {
-        model.Mesh = mesh;
-        if (material is not null) model.Material = material;
     }
 }

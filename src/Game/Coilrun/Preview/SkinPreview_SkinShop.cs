@@ -3,6 +3,7 @@ using System.Numerics;
 using Coilrun.Feed;
 using Coilrun.FeedShop;
 using Coilrun.Field;
+using Coilrun.Util;
 using Engine;
 using Engine.Drawing;
 using Engine.Motion;
@@ -111,7 +112,7 @@ public sealed class SkinPreview_SkinShop : SkinPreview
     {
         while (true)
         {
-            float share = PreviewRules.Follow(_headPosPath, HeadTF.LocalPosition, BODY_DISTANCE);
+            float share = HeadPath.Follow(_headPosPath, HeadTF.LocalPosition, BODY_DISTANCE);
             var previous = HeadTF;
             for (int i = 0; i < BodysTF.Count; i++)
             {

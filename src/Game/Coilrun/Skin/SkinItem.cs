@@ -1,5 +1,6 @@
 using Coilrun.Accessory;
 using Coilrun.Profile;
+using Coilrun.Snake;
 using Engine;
 using Engine.Drawing;
 using Engine.Overlay;
@@ -72,6 +73,28 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
     public string MaterialName { get; }
 
     public AccessorySet? AccessorySet => _accessorySet.Value;
+
+    /// <summary>Puts it on models that show a snake.</summary>
+    /// <param name="bodies">From the neck to the tail.</param>
+    /// <param name="transformationLevel">The snake's form.</param>
+    public void Dress(Model head, SnakeEyes? eyes, IReadOnlyList<Model> bodies, int transformationLevel)
+    {
+        if (MeshData is not { } meshes) return;
+        Wear(head, meshes.GetMesh(EPartType.Head, transformationLevel));
+        if (eyes is not null) eyes.SkinEyeMesh = meshes.Eye;
+        if (head.Mesh is { } face) eyes?.Fit(face);
+        for (int i = 0; i < bodies.Count; i++)
+        {
+            var type = i == bodies.Count - 1 ? EPartType.Tail : EPartType.Body;
+            Wear(bodies[i], meshes.GetMesh(type, transformationLevel, i + 1));
+        }
+
+        void Wear(Model model, Mesh? mesh)
+        {
+            model.Mesh = mesh;
+            if (Material is not null) model.Material = Material;
+        }
+    }
 
     public int CompareTo(SkinItem? other) => other is null ? 1 : Grade.CompareTo(other.Grade);
 

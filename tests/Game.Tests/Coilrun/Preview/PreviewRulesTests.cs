@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.Preview;
+using Coilrun.Util;
 
 namespace Game.Tests.Coilrun.Preview;
 
@@ -16,7 +17,7 @@ public class PreviewRulesTests
     public void The_path_follows_a_head_that_makes_several_steps_at_once()
     {
         var path = new List<Vector3> { Vector3.Zero, new(0, 0, -1.15f), new(0, 0, -2.3f), new(0, 0, -3.45f) };
-        float share = PreviewRules.Follow(path, new Vector3(0, 0, 3), 1.15f);
+        float share = HeadPath.Follow(path, new Vector3(0, 0, 3), 1.15f);
         Assert.Equal([2.3f, 1.15f, 0, -1.15f], path.Select(place => MathF.Round(place.Z, 3)));
         Assert.Equal(0.7f / 1.15f, share, 4);
     }

@@ -26,10 +26,6 @@ public abstract class CarryingObstacle : ObstacleBase
         }));
     }
 
-    protected sealed override void OnExit(Collider my, Collider other)
-    {
-    }
-
     /// <summary>Describes the way to the snake.</summary>
     protected abstract object CreateContext(Action done);
 }

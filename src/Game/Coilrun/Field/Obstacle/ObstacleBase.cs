@@ -73,7 +73,9 @@ public abstract class ObstacleBase : BehaviourBase
     /// <summary>Something came to touch one of its colliders.</summary>
     protected abstract void OnEnter(Collider my, Collider other);
 
-    protected abstract void OnExit(Collider my, Collider other);
+    protected virtual void OnExit(Collider my, Collider other)
+    {
+    }
 
     /// <summary>The part to which a collider belongs, if it is the head of the player in a match that goes on.</summary>
     protected SnakePart? FindPlayerHead(Collider other) =>

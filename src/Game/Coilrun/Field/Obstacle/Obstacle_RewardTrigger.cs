@@ -44,10 +44,6 @@ public sealed class Obstacle_RewardTrigger : ObstacleBase
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Obstacle_Trigger_Enter);
     }
 
-    protected override void OnExit(Collider my, Collider other)
-    {
-    }
-
     private void Revive()
     {
         EnableInvokers(true);

@@ -37,10 +37,6 @@ public sealed class Obstacle_Wall : ObstacleBase
         if (SnakePart.Identify(other) is { Type: EPartType.Head } head) head.OnEnterObstacle(Type, my);
     }
 
-    protected override void OnExit(Collider my, Collider other)
-    {
-    }
-
     // The camera looks from the near side, so what it hides lies on the far one.
     private void CreateFadeStrip()
     {

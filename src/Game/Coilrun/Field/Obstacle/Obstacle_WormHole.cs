@@ -54,10 +54,6 @@ public sealed class Obstacle_WormHole : ObstacleBase
         WarpInFX.Restart();
     }
 
-    protected override void OnExit(Collider my, Collider other)
-    {
-    }
-
     private sealed class Warping
     {
         public HashSet<Collider> Colliders { get; } = [];

@@ -8,7 +8,6 @@ using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
-using Ostrel.Util.STM;
 
 namespace Coilrun.Field;
 
@@ -139,12 +138,8 @@ public sealed partial class FieldUIManager
             var release = TemporaryViewHelper.HoldScreen();
             // A boost's video may still be loading. This one would be refused, and that could end the match.
             yield return CoroutineUtil.WaitWhile(static () => AdsHelper.RewardedVideo.IsBusy);
-            AdsHelper.RewardedVideo.Show(placement, isEarned =>
-            {
-                release();
-                if (!isEarned) SimpleToastMessage.Show(LocaleKey.FAIL_SHOW_AD.Locale());
-                (isEarned ? onWatched : onRefused)();
-            });
+            release();
+            VideoOffer.Watch(placement, isEarned => (isEarned ? onWatched : onRefused)());
         }
     }
 }

@@ -45,7 +45,7 @@ public sealed class ScatterSnake : Component
 
     public void Init(SkinItem skinItem)
     {
-        RefreshSkin(skinItem);
+        skinItem.Dress(Head, Eyes, Bodys, 0);
         _dirction = Space.Normalize(GetRandomDir(Host.Chance));
         _headPosition = Transform.Position;
         PutHead();
@@ -66,20 +66,6 @@ public sealed class ScatterSnake : Component
 
     private static float Angle(Vector2 direction) => MathF.Atan2(direction.X, direction.Y) / Space.Degree;
 
-    private void RefreshSkin(SkinItem skinItem)
-    {
-        Dress(Head, EPartType.Head, 0);
-        if (Head.Mesh is { } face) Eyes.Fit(face);
-        for (int i = 0; i < Bodys.Count; i++)
-            Dress(Bodys[i], i == Bodys.Count - 1 ? EPartType.Tail : EPartType.Body, i + 1);
-
-        void Dress(Model part, EPartType type, int place)
-        {
-            part.Mesh = skinItem.MeshData?.GetMesh(type, 0, place);
-            part.Material = skinItem.Material ?? part.Material;
-        }
-    }
-
     private void PutHead()
     {
         Head.Transform.Position = _headPosition;
@@ -99,14 +85,7 @@ public sealed class ScatterSnake : Component
 
     private void FollowHead()
     {
-        float ahead = Vector3.Distance(_headPosition, _headPosPath[0]);
-        for (; ahead >= BODY_DISTANCE; ahead -= BODY_DISTANCE)
-        {
-            _headPosPath.Insert(0, _headPosPath[0] + (Space.Normalize(_headPosition - _headPosPath[0]) * BODY_DISTANCE));
-            _headPosPath.RemoveAt(_headPosPath.Count - 1);
-        }
-
-        float share = Math.Clamp(ahead / BODY_DISTANCE, 0, 1);
+        float share = HeadPath.Follow(_headPosPath, _headPosition, BODY_DISTANCE);
         for (int i = 1; i < _snakeParts.Count; i++)
         {
             _snakeParts[i].Position = Vector3.Lerp(_headPosPath[i], _headPosPath[i - 1], share);
