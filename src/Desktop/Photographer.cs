@@ -6,6 +6,8 @@ namespace Desktop;
 /// <summary>Takes pictures of what a host shows, without a window that anyone sees. It still needs a display.</summary>
 public sealed class Photographer : IDisposable
 {
+    private const int SmallHeight = 64; // of what nobody looks at
+
     private readonly FramePainter _painter;
 
     public Photographer()
@@ -13,6 +15,9 @@ public sealed class Photographer : IDisposable
         NativeWindow.Open(64, 64, "Photographer", ConfigFlags.HiddenWindow);
         _painter = new FramePainter();
     }
+
+    /// <summary>Draws the last frame for those who want to read what its cameras saw.</summary>
+    public void Draw(Host host) => _painter.Prepare(host.Front.DrawList, SmallHeight);
 
     /// <summary>Writes the last frame that the host stepped through as a PNG file.</summary>
     public void Save(Host host, int width, int height, string path)

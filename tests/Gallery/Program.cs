@@ -1,6 +1,7 @@
 using Desktop;
 using Engine;
 using Gallery;
+using Ostrel.Statics;
 
 const string Usage = """
     Gallery SCENE FILE.png [WIDTHxHEIGHT [LANGUAGE]] photographs a scene, to be looked at:
@@ -36,6 +37,7 @@ const string Usage = """
     match[:ARENA], far[:ARENA]    an arena from near and from far
     obstacles[:GROUND[:LAYOUT]]   one of each kind, or a whole layout
     cameras                       several cameras at once
+    capture[:GRADE]               a picture of each skin, all in a folder in place of FILE.png
     """;
 
 if (args.Length < 2)
@@ -55,6 +57,12 @@ string[] scene = args[0].Split(':');
 try
 {
     var machine = new Computer(language);
+    if (scene[0] == "capture")
+    {
+        SkinCapture.Run(args[1], Enum.Parse<ESkinGrade>(scene.ElementAtOrDefault(1) ?? nameof(ESkinGrade.Unknown)), machine);
+        return 0;
+    }
+
     using var host = scene[0] == "play" ? PlayScene.Open(scene[1..], machine) : PreparedScene.Open(scene, machine);
     if (host is null)
     {

@@ -7,19 +7,32 @@ public static class ScreenShotUtil
 {
     /// <summary>Writes what a camera sees as a square PNG file, as soon as the next frame is drawn.</summary>
     /// <param name="outputSize">Width and height in pixels.</param>
-    public static void SaveScene(string folder, string fileName, Camera? camera, int outputSize)
+    /// <param name="done">Called once the file is written, or can't be.</param>
+    public static void SaveScene(string folder, string fileName, Camera? camera, int outputSize, Action? done = null)
     {
-        if (string.IsNullOrEmpty(folder)) Fail("폴더 경로가 정상적이지 않습니다.");
-        else if (string.IsNullOrEmpty(fileName)) Fail("파일 이름이 지정되지 않았습니다.");
-        else if (camera.IsGone()) Fail("카메라가 지정되지 않았습니다.");
-        else Save(Path.Combine(folder, fileName.Contains(".png") ? fileName : fileName + ".png"), camera, outputSize);
+        string? fault = string.IsNullOrEmpty(folder) ? "폴더 경로가 정상적이지 않습니다."
+            : string.IsNullOrEmpty(fileName) ? "파일 이름이 지정되지 않았습니다."
+            : camera.IsGone() ? "카메라가 지정되지 않았습니다."
+            : null;
+        if (fault is null)
+        {
+            Save(Path.Combine(folder, fileName.Contains(".png") ? fileName : fileName + ".png"), camera!, outputSize, done);
+            return;
+        }
+
+        Fail(fault);
+        done?.Invoke();
     }
 
-    private static void Save(string path, Camera camera, int size)
+    private static void Save(string path, Camera camera, int size, Action? done)
     {
         if (camera.Target is { } own)
         {
-            own.Read(pixels => Write(path, new Texture(own.Width, own.Height, pixels), size));
+            own.Read(pixels =>
+            {
+                Write(path, new Texture(own.Width, own.Height, pixels), size);
+                done?.Invoke();
+            });
             return;
         }
 
@@ -31,6 +44,7 @@ public static class ScreenShotUtil
             Write(path, new Texture(size, size, pixels), size);
             surface.Release();
             twin.Destroy();
+            done?.Invoke();
         });
     }
 
