@@ -1,0 +1,31 @@
+using Coilrun.Shop;
+using Coilrun.Shop.UI;
+using Coilrun.Skin;
+using Ostrel.Statics;
+
+namespace Samples.Coilrun.Shop;
+
+/// <summary>A shop in which nothing was bought yet.</summary>
+internal static class SampleShop
+{
+    public static PackViewContext Iap { get; } =
+        new(static (_, setStatus) => setStatus(EPurchaseStatus.Ready), static (_, _) => { }, static () => { });
+
+    public static ShopViewContext Open()
+    {
+        SkinManager.Instance.Init();
+        var packages = new ShopPackages(
+            DataBase.GetValuesToList<ShopIapData>(DataBase.TYPE_BY.ID), DataBase.GetValuesToList<ShopIgpData>(DataBase.TYPE_BY.ID));
+        return new ShopViewContext
+        {
+            GetIapPackages = packages.GetIapPackages,
+            Iap = Iap,
+            GetIgpPackages = packages.GetIgpPackages,
+            OnClickPurchaseIgp = static _ => { },
+            BoostItemBuffDatas = new Dictionary<EBoostType, BoostItemBuff>(),
+            IsVip = static () => false,
+            GetDailyGem = static () => new DailyGemOffer(false, 5, 3, 3),
+            TakeDailyGem = static _ => { },
+        };
+    }
+}
