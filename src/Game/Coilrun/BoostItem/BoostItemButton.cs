@@ -15,7 +15,7 @@ public sealed class BoostItemButton : BoostItemButton_Base
     private const string PATH_ICON = "Icon/BoostItem/ICN_";
 
     private Action _onClickSelect = null!; // since Init
-    private Action? _onClickPurchase;
+    private Action _onClickPurchase = null!;
     private int _count;
     private bool _isSelected;
 
@@ -24,8 +24,8 @@ public sealed class BoostItemButton : BoostItemButton_Base
 
     public Transform IconParentTF => TF_Icon;
 
-    /// <param name="onClickPurchase">Leads to more of them. None while nothing is sold.</param>
-    public void Init(EBoostType type, BoostItemBuff? buff, Action onClickSelect, Action? onClickPurchase)
+    /// <param name="onClickPurchase">Leads to more of them.</param>
+    public void Init(EBoostType type, BoostItemBuff? buff, Action onClickSelect, Action onClickPurchase)
     {
         (_onClickSelect, _onClickPurchase) = (onClickSelect, onClickPurchase);
         IMG_Icon.Picture = Host.Content.Get<Picture>(PATH_ICON + type);
@@ -71,18 +71,17 @@ public sealed class BoostItemButton : BoostItemButton_Base
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (_count > 0) _onClickSelect();
-        else _onClickPurchase?.Invoke();
+        else _onClickPurchase();
     }
 
-    // A check on what he takes, else how many he has. To none of them belongs a plus, as long as there are more to be had.
+    // A check on what he takes, else how many he has. To none of them belongs a plus.
     private void ShowMark()
     {
         bool hasNone = _count <= 0;
         GO_Check.SetActive(_isSelected);
         GO_Count.SetActive(!_isSelected && !hasNone);
-        GO_Plus.SetActive(hasNone && _onClickPurchase is not null);
+        GO_Plus.SetActive(hasNone);
         TMP_Count.Value = _count.ToString(CultureInfo.InvariantCulture);
         CVG_Look.Alpha = hasNone ? 0.45f : 1;
-        BTN_Click.IsInteractable = !hasNone || _onClickPurchase is not null;
     }
 }

@@ -58,10 +58,6 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
         }
     }
 
-    // While there is no shop, nobody who owns nothing could do anything there.
-    private bool HasChoice =>
-        ShowCount == 0 || ShopManager.Instance.HasStandaloneShop || _itemCountDict.Values.Any(static count => count > 0);
-
     public int GetItemCount(EBoostType type) => _itemCountDict.GetValueOrDefault(type);
 
     /// <summary>Lets the player choose what he takes into the match. The first time he gets one of each.</summary>
@@ -69,7 +65,7 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
     public void ShowItemView(Action<bool> doneCallback)
     {
         _selectedItemSet.Clear();
-        if (!IsLive || !HasChoice)
+        if (!IsLive)
         {
             doneCallback(true);
             return;
@@ -82,7 +78,7 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
                 _boostTypeOrder,
                 BoostItemBuff.Datas,
                 OnClickSelectItem,
-                ShopManager.Instance.HasStandaloneShop ? OnClickPurchaseItem : null));
+                OnClickPurchaseItem));
         }
 
         if (_itemView is null)

@@ -35,7 +35,7 @@ public sealed class BoostItemView : BoostItemView_Base, IAutoPlayable
             if (ObjectUtil.OpenView<BoostItemButton>(PATH_BOOST_ITEM_BUTTON, RTF_Layout) is not { } button) return;
             button.Init(
                 type, context.Buffs.GetValueOrDefault(type), () => context.Select(type),
-                context.ShowShop is { } showShop ? () => showShop(type) : null);
+                () => context.ShowShop(type));
             _buttonDict[type] = button;
         }
     }

@@ -63,14 +63,12 @@ public sealed class BoostChoiceTests : IDisposable
         Assert.Equal((0, 0, 1), Counts());
     }
 
-    [Theory]
-    [InlineData(2, 1)]
-    [InlineData(3, 0)]
-    public void Nobody_chooses_too_early_or_from_nothing(int attempts, int owned)
+    [Fact]
+    public void Nobody_chooses_too_early()
     {
-        EnterLobby(attempts);
+        EnterLobby(attempts: 2);
         BoostItemManager.SkipOnboardingForCheat();
-        Items.AddItemCount(EBoostType.Speed, owned);
+        Items.AddItemCount(EBoostType.Speed, 1);
         _run.Press(Start);
         Assert.False(_run.IsShown("BTN_Start"));
         _run.RunUntil(() => !_run.IsShown(Start), 5);
