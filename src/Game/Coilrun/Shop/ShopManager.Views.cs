@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.BoostItem;
 using Coilrun.Shop.UI;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -115,6 +116,8 @@ public sealed partial class ShopManager
             GetIgpPackages = packages.GetIgpPackages,
             OnClickPurchaseIgp = OnClickPurchaseIgp_BoostItem,
             BoostItemBuffDatas = _itemBuffDatas,
+            HasBoosts = static () => BoostItemManager.IsBoostItemEnabled,
+            AreBoostsOpen = static () => BoostItemManager.IsEnableShopItem,
             IsVip = CheckVIP,
             GetDailyGem = GetDailyGem,
             TakeDailyGem = TakeDailyGem,

@@ -2,6 +2,7 @@ using Coilrun.Shop;
 using Coilrun.Shop.UI;
 using Coilrun.Skin;
 using Ostrel.Statics;
+using Samples.Coilrun.BoostItem;
 
 namespace Samples.Coilrun.Shop;
 
@@ -22,7 +23,9 @@ internal static class SampleShop
             Iap = Iap,
             GetIgpPackages = packages.GetIgpPackages,
             OnClickPurchaseIgp = static _ => { },
-            BoostItemBuffDatas = new Dictionary<EBoostType, BoostItemBuff>(),
+            BoostItemBuffDatas = BoostItemViewSample.Buffs,
+            HasBoosts = static () => true,
+            AreBoostsOpen = static () => true,
             IsVip = static () => false,
             GetDailyGem = static () => new DailyGemOffer(false, 5, 3, 3),
             TakeDailyGem = static _ => { },

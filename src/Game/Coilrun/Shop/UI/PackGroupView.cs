@@ -20,7 +20,7 @@ public abstract class PackGroupView : Component, IShopPackGroup
         OnFilled(context);
     }
 
-    public virtual void OnShow() => Views.ForEach(static view => view.OnShow());
+    public virtual void OnShow() => Array.ForEach(Views.ToArray(), static view => view.OnShow());
 
     public virtual bool HasNewPackage() => false;
 

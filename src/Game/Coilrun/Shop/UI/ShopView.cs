@@ -17,8 +17,15 @@ public sealed class ShopView : ShopView_Base
     // Over all that may lead here, and below the counters.
     private const int PopupOrder = 80;
 
+    private const string PATH_ITEM_PACK_GROUP_VIEW = "Shop/GroupView/ItemPackGroupView";
+
     private static readonly GroupPlan[] Groups =
     [
+        new(EPackageGroup.Event, "Shop/GroupView/EventPackGroupView", [EShopCategory.Event], [EShopScrollType.Event]),
+        new(
+            EPackageGroup.Skin, "Shop/GroupView/SkinPackGroupView", [EShopCategory.VIP, EShopCategory.Skin],
+            [EShopScrollType.VIP, EShopScrollType.Package]),
+        new(EPackageGroup.NoAds, "Shop/GroupView/NoAdsPackGroupView", [EShopCategory.NoAds], [EShopScrollType.NoAds]),
         new(EPackageGroup.Coin, "Shop/GroupView/CoinPackGroupView", [EShopCategory.Coin], [EShopScrollType.Coin]),
         new(EPackageGroup.Gem, "Shop/GroupView/GemPackGroupView", [EShopCategory.Gem], [EShopScrollType.Gem]),
     ];
@@ -29,6 +36,7 @@ public sealed class ShopView : ShopView_Base
     private readonly List<(EShopScrollType Type, RectTransform Place)> _scrollInfos = [];
 
     private ShopViewContext? _context;
+    private ItemPackGroupView? _itemGroupView;
     private Action? _onHide;
     private Tween? _scroll;
     private bool _isCreated;
@@ -60,7 +68,8 @@ public sealed class ShopView : ShopView_Base
         SceneObject.SetActive(true);
         if (!_isCreated) CreateGroups(context, scrollType);
         foreach (var group in _packageGroupViews.Values) group.OnShow();
-        NavigationBar.RefreshNavigationButton(hasBoosts: false, isOpen: false);
+        _itemGroupView?.SceneObject.SetActive(context.AreBoostsOpen());
+        NavigationBar.RefreshNavigationButton(context.HasBoosts(), context.AreBoostsOpen());
         RefreshNavigationRedDot();
         Place.Order = isPopup ? PopupOrder : null;
         BTN_Popup_Close.SceneObject.SetActive(isPopup);
@@ -89,9 +98,18 @@ public sealed class ShopView : ShopView_Base
         if (scrollType == EShopScrollType.Package && Find(EShopScrollType.Event) is { IsActiveAndEnabled: true })
             scrollType = EShopScrollType.Event;
         if (Find(scrollType) is not { } section) return;
-        float end = ShopScrollRules.ToSection(TopOf(section), Content.Size.Y, SR_Content.Place.Size.Y);
+        var (page, view) = (Content.Size.Y, SR_Content.Place.Size.Y);
         SR_Content.Halt();
-        _scroll = SR_Content.ScrollTo(end, ScrollTime).Ease(ScrollCurve);
+        if (scrollType is EShopScrollType.BoostItem_Magnet or EShopScrollType.BoostItem_Speed or EShopScrollType.BoostItem_Level)
+        {
+            _itemGroupView?.ShowButtonFX(false);
+            ScrollTo(ShopScrollRules.ToMiddle(TopOf(section) + (section.Size.Y / 2), page, view))
+                .OnDone(() => _itemGroupView?.ShowFX(scrollType));
+        }
+        else
+        {
+            ScrollTo(ShopScrollRules.ToSection(TopOf(section), page, view));
+        }
     }
 
     public void PageByPackage(EProductName product) => _ = _packageGroupViews.Values.Any(group => group.TryFocusByProduct(product));
@@ -112,20 +130,38 @@ public sealed class ShopView : ShopView_Base
     {
         _isCreated = true;
         foreach (var plan in Groups) Create(plan, context);
+        CreateItemGroup(context);
         NavigationBar.AddListener(Scroll);
         NavigationBar.RefreshNavigationBar(scrollType);
     }
 
     private void Create(GroupPlan plan, ShopViewContext context)
     {
+        var packages = plan.Categories.Where(category => category != EShopCategory.VIP || !context.IsVip())
+            .SelectMany(context.GetIapPackages).ToList();
+        if (packages.Count == 0 && plan.Group == EPackageGroup.Event)
+        {
+            Host.Log.Warning($"활성화 중인 이벤트 패키지가 없습니다. {EShopCategory.Event}");
+            return;
+        }
+
         if (ObjectUtil.OpenView<PackGroupView>(plan.Path, RTF_ScrollContainer) is not { } group) return;
         if (group is GemPackGroupView gems) gems.DailyOffer.Init(context.GetDailyGem, context.TakeDailyGem, RefreshNavigationRedDot);
-        group.Init(
-            [.. plan.Categories.SelectMany(context.GetIapPackages)],
-            context.Iap with { RefreshNavigationRedDot = RefreshNavigationRedDot });
+        group.Init(packages, context.Iap with { RefreshNavigationRedDot = RefreshNavigationRedDot });
         _packageGroupViews.Add(plan.Group, group);
         foreach (var target in plan.Targets) _scrollInfos.Add((target, (RectTransform)group.Transform));
     }
+
+    private void CreateItemGroup(ShopViewContext context)
+    {
+        _itemGroupView = ObjectUtil.OpenView<ItemPackGroupView>(PATH_ITEM_PACK_GROUP_VIEW, RTF_ScrollContainer);
+        if (_itemGroupView is null) return;
+        _itemGroupView.Init(context);
+        _scrollInfos.Add((EShopScrollType.BoostItem, (RectTransform)_itemGroupView.Transform));
+        foreach (var group in _itemGroupView.SubGroups) _scrollInfos.Add((group.ScrollType, (RectTransform)group.Transform));
+    }
+
+    private Tween ScrollTo(float end) => _scroll = SR_Content.ScrollTo(end, ScrollTime).Ease(ScrollCurve);
 
     private void RefreshNavigationRedDot()
     {
@@ -155,7 +191,9 @@ public sealed class ShopView : ShopView_Base
             if (distance < least) (nearest, least) = (type, distance);
         }
 
-        NavigationBar.RefreshNavigationBar(nearest);
+        // Each kind of boost is a part of theirs.
+        bool isBoost = _itemGroupView?.SubGroups.Any(group => group.ScrollType == nearest) == true;
+        NavigationBar.RefreshNavigationBar(isBoost ? EShopScrollType.BoostItem : nearest);
     }
 
     private RectTransform? Find(EShopScrollType type) => _scrollInfos.Find(info => info.Type == type).Place;

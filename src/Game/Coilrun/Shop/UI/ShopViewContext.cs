@@ -17,6 +17,12 @@ public sealed record ShopViewContext
     /// <summary>What each boost does.</summary>
     public required IReadOnlyDictionary<EBoostType, BoostItemBuff> BoostItemBuffDatas { get; init; }
 
+    /// <summary>Whether there are boosts to be chosen before a match.</summary>
+    public required Func<bool> HasBoosts { get; init; }
+
+    /// <summary>Whether the player has come far enough to buy them.</summary>
+    public required Func<bool> AreBoostsOpen { get; init; }
+
     public required Func<bool> IsVip { get; init; }
 
     /// <summary>Asked again after each one that was taken, and while the day may end.</summary>

@@ -1,0 +1,42 @@
+using System.Globalization;
+using Engine;
+using Engine.Content;
+using Engine.Overlay;
+using Engine.UI;
+using Ostrel.Statics;
+
+namespace Coilrun.Shop.UI;
+
+/// <summary>Some boosts of one kind, for gems.</summary>
+[OwnPlace(typeof(RectTransform))]
+public sealed class ItemPackView : Component
+{
+    private const string PATH_ICON = "Icon/BoostItem/ICN_";
+
+    /// <summary>Set by the template like what follows.</summary>
+    public BoostItemPurchaseButton PurchaseButton { get; init; } = null!;
+
+    public Image Icon { get; init; } = null!;
+
+    public Text Count { get; init; } = null!;
+
+    /// <summary>What one of them does.</summary>
+    public Text Effect { get; init; } = null!;
+
+    public void Init(EBoostType type, BoostItemBuff? buff, BaseIgpPackage package, Action onClickPurchase)
+    {
+        PurchaseButton.Init(package, onClickPurchase);
+        Icon.Picture = Host.Content.Get<Picture>(PATH_ICON + type);
+        Count.Value = $"×{package.RewardInstList_All.FirstOrDefault()?.Value}";
+        Effect.Value = type == EBoostType.Level
+            ? string.Create(CultureInfo.InvariantCulture, $"+{buff?.value}")
+            : string.Create(CultureInfo.InvariantCulture, $"{buff?.duration}s");
+    }
+
+    /// <summary>Draws the eye to what it costs, or no longer.</summary>
+    public void ShowButtonFX(bool on)
+    {
+        if (on) PurchaseButton.ShowFX();
+        else PurchaseButton.HideFX();
+    }
+}

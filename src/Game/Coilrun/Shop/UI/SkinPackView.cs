@@ -1,0 +1,4 @@
+namespace Coilrun.Shop.UI;
+
+/// <summary>A pack of skins.</summary>
+public sealed class SkinPackView : FeaturedPackView;

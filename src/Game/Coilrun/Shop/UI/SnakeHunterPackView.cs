@@ -1,0 +1,4 @@
+namespace Coilrun.Shop.UI;
+
+/// <summary>The pack of the hunter.</summary>
+public sealed class SnakeHunterPackView : FeaturedPackView;
