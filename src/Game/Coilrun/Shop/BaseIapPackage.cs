@@ -2,6 +2,7 @@ using Coilrun.CurrencyHUD;
 using Coilrun.CustomShop;
 using Coilrun.FeedShop;
 using Coilrun.GlobalReward;
+using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Ostrel.Core;
@@ -25,6 +26,10 @@ public abstract class BaseIapPackage : BasePackage, IIapPackage
 
     /// <summary>One that is bought once for good, or for as long as the player subscribes.</summary>
     public bool IsLasting => CategoryEnum != EProductCategory.Consumable;
+
+    /// <summary>The skins in it. What the catalogue doesn't know is left out.</summary>
+    public IEnumerable<SkinItem> Skins => RewardInstList_NoCurrency.Where(static reward => reward.IsTargetSkin)
+        .Select(static reward => SkinManager.Instance.GetSkinItem(reward.Identifier)).OfType<SkinItem>();
 
     public SourceInfo Source => new(ECurrencySource.Shop, NameEnum.ToString());
 

@@ -1,3 +1,4 @@
+using Coilrun.Feed;
 using Coilrun.Shop;
 using Coilrun.Shop.UI;
 using Coilrun.Skin;
@@ -12,11 +13,19 @@ internal static class SampleShop
     public static PackViewContext Iap { get; } =
         new(static (_, setStatus) => setStatus(EPurchaseStatus.Ready), static (_, _) => { }, static () => { });
 
-    public static ShopViewContext Open()
+    public static ShopPackages Load()
     {
         SkinManager.Instance.Init();
-        var packages = new ShopPackages(
+        FeedManager.Instance.Init();
+        return new ShopPackages(
             DataBase.GetValuesToList<ShopIapData>(DataBase.TYPE_BY.ID), DataBase.GetValuesToList<ShopIgpData>(DataBase.TYPE_BY.ID));
+    }
+
+    public static BaseIapPackage Find(EProductName product) => Load().GetIapPackage(product)!;
+
+    public static ShopViewContext Open()
+    {
+        var packages = Load();
         return new ShopViewContext
         {
             GetIapPackages = packages.GetIapPackages,

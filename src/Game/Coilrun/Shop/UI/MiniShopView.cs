@@ -1,10 +1,19 @@
-using Ostrel.UIv2;
+using Coilrun.Popup;
+using Coilrun.Util;
+using Engine.UI;
+using Ostrel.Util;
 
 namespace Coilrun.Shop.UI;
 
-/// <summary>The small shop of a match's break, with all that ends the ads. It has no template yet, so nobody sees it.</summary>
-public sealed class MiniShopView : UIBase
+/// <summary>The small shop of a match's break, with all that ends the ads.</summary>
+public sealed class MiniShopView : MiniShopView_Base, IClosable
 {
+    private const string PATH_NO_ADS_PACKAGE_GROUP_VIEW = "Shop/GroupView/NoAdsPackGroupView";
+    private const string PATH_EVENT_PACKAGE_GROUP_VIEW = "Shop/GroupView/EventPackGroupView";
+
+    private readonly List<PackGroupView> _groups = [];
+    private Action? _onClickContinue;
+
     /// <summary>Once, when it is made.</summary>
     /// <param name="onClickContinue">Called by each <see cref="Hide"/>.</param>
     /// <param name="noAdsPackages">Those that are always on sale.</param>
@@ -13,13 +22,35 @@ public sealed class MiniShopView : UIBase
     public void Init(
         Action onClickContinue, List<BaseIapPackage> noAdsPackages, List<BaseIapPackage> eventPackages, PackViewContext context)
     {
+        _onClickContinue = onClickContinue;
+        if (eventPackages.Count > 0) Create(PATH_EVENT_PACKAGE_GROUP_VIEW, eventPackages, context);
+        Create(PATH_NO_ADS_PACKAGE_GROUP_VIEW, noAdsPackages, context);
     }
 
     public void Show()
     {
+        SceneObject.SetActive(true);
+        _groups.ForEach(static group => group.OnShow());
     }
 
     public void Hide()
     {
+        SceneObject.SetActive(false);
+        _onClickContinue?.Invoke();
+    }
+
+    void IClosable.Close() => Hide();
+
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        if (button == BTN_Continue) Hide();
+    }
+
+    private void Create(string path, List<BaseIapPackage> packages, PackViewContext context)
+    {
+        if (ObjectUtil.OpenView<PackGroupView>(path, RTF_ScrollContents) is not { } group) return;
+        group.Init(packages, context);
+        _groups.Add(group);
     }
 }

@@ -50,7 +50,7 @@ public sealed class PageSnapper
     private void OnEndDrag()
     {
         double seconds = _scroll.Host.Clock.UnscaledTime - _dragStartTime;
-        float width = _scroll.Place.Size.X * Canvases.PixelsPerUnit;
+        float width = (_scroll.Content!.Size.X - _scroll.Place.Size.X) / Math.Max(1, Last) * Canvases.PixelsPerUnit;
         SetPage(PageRules.Turn(_currentIndex, _packages.Count, _scroll.Host.Pointer.Moved.X, seconds, width));
     }
 }

@@ -1,11 +1,26 @@
-using Ostrel.UIv2;
+using Coilrun.Util;
+using Engine.UI;
+using Ostrel.UI;
+using Ostrel.Util;
 
 namespace Coilrun.Shop.UI;
 
-/// <summary>Shows the skins of a pack. It has no template yet, so nobody sees it.</summary>
-public sealed class SkinInfoGroupView : UIBase
+/// <summary>Shows the skins of a pack.</summary>
+public sealed class SkinInfoGroupView : SkinInfoGroupView_Base
 {
+    private const string SKIN_INFO_VIEW_PATH = "Shop/SkinInfoView";
+
+    /// <summary>Set by the template.</summary>
+    public ScreenFrame Frame { get; init; } = null!;
+
     public void ShowPackageInfo(BaseIapPackage package)
     {
+        foreach (var skin in package.Skins) ObjectUtil.OpenView<SkinInfoView>(SKIN_INFO_VIEW_PATH, RTF_GridLayout)?.SetData(skin);
+    }
+
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        if (button == BTN_Close) Frame.Close();
     }
 }

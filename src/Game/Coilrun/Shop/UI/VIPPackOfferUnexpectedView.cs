@@ -1,15 +1,40 @@
-using Ostrel.UIv2;
+using Coilrun.Popup;
+using Coilrun.Util;
+using Engine.UI;
+using Ostrel.AutoPlay;
+using Ostrel.Util;
 
 namespace Coilrun.Shop.UI;
 
-/// <summary>Offers the VIP pack to whoever comes home. It has no template yet, so nobody sees it.</summary>
-public sealed class VIPPackOfferUnexpectedView : UIBase
+/// <summary>Offers the VIP pack to whoever comes home.</summary>
+public sealed class VIPPackOfferUnexpectedView : VIPPackOfferUnexpectedView_Base, IAutoPlayable, IClosable
 {
+    private Action? _hideCallback;
+    private Action? _openSkinInfo;
+
+    /// <summary>Set by the template.</summary>
+    public VipOfferCard Card { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Close;
+
     public void Show(BaseIapPackage package, Action onClickPurchase, Action hideCallback, Action openSkinInfo)
     {
+        (_hideCallback, _openSkinInfo) = (hideCallback, openSkinInfo);
+        Card.Show(package, onClickPurchase, static () => { });
     }
 
     public void Hide()
     {
+        Card.PopIn.Stop();
+        ObjectUtil.SafeDestroy(this);
+    }
+
+    void IClosable.Close() => _hideCallback?.Invoke();
+
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        if (button == BTN_Close) _hideCallback?.Invoke();
+        else if (button == BTN_SkinInfo) _openSkinInfo?.Invoke();
     }
 }

@@ -1,15 +1,44 @@
-using Ostrel.UIv2;
+using Coilrun.Popup;
+using Coilrun.Util;
+using Engine.UI;
+using Ostrel.Util;
 
 namespace Coilrun.Shop.UI;
 
-/// <summary>Sells the VIP pack. It has no template yet, so nobody sees it.</summary>
-public sealed class VIPPackOfferView : UIBase
+/// <summary>Sells the VIP pack.</summary>
+public sealed class VIPPackOfferView : VIPPackOfferView_Base, IClosable
 {
+    private VipOfferContext? _context;
+
+    /// <summary>Set by the template.</summary>
+    public VipOfferCard Card { get; init; } = null!;
+
     public void Show(BaseIapPackage package, VipOfferContext context)
     {
+        _context = context;
+        BTN_TermsOfUse.SceneObject.SetActive(false);
+        BTN_PrivacyPolicy.SceneObject.SetActive(false);
+        Card.Show(package, context.OnClickPurchase, () =>
+        {
+            BTN_TermsOfUse.SceneObject.SetActive(context.OpenTerms is not null);
+            BTN_PrivacyPolicy.SceneObject.SetActive(context.OpenPrivacy is not null);
+        });
     }
 
     public void Hide()
     {
+        Card.PopIn.Stop();
+        ObjectUtil.SafeDestroy(this);
+    }
+
+    void IClosable.Close() => _context?.OnClose();
+
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        if (button == BTN_Close) _context?.OnClose();
+        else if (button == BTN_SkinInfo) _context?.OpenSkinInfo();
+        else if (button == BTN_TermsOfUse) _context?.OpenTerms?.Invoke();
+        else if (button == BTN_PrivacyPolicy) _context?.OpenPrivacy?.Invoke();
     }
 }
