@@ -102,7 +102,12 @@ public sealed class GameRun : IDisposable
     public void StartMatch()
     {
         BoostItemManager.SkipOnboardingForCheat();
+        // Something may be offered to him first.
+        RunUntil(() => IsShown("BTN_TapToStart") || IsShown("BTN_Close"), 30);
+        if (IsShown("BTN_Close")) Press("BTN_Close");
         Press("BTN_TapToStart");
+        // Once he is told that ads will come.
+        if (IsShown("BTN_WithAD")) Press("BTN_WithAD");
         if (IsShown("BTN_Start")) Press("BTN_Start");
     }
 
