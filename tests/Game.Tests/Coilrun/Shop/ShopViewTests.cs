@@ -1,0 +1,73 @@
+using Coilrun;
+using Coilrun.Lobby;
+using Coilrun.Shop;
+using Coilrun.Shop.UI;
+using Coilrun.UserData;
+using Engine;
+using Ostrel.Statics;
+using Players;
+
+namespace Game.Tests.Coilrun.Shop;
+
+/// <summary>What a player sees of his purchases in the shops.</summary>
+public sealed class ShopViewTests : IDisposable
+{
+    private readonly GameRun _run = new();
+
+    public ShopViewTests()
+    {
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(3);
+        GameFlowManager.Instance.EnterLobby();
+        _run.Run(3);
+    }
+
+    private static ShopManager Shop => ShopManager.Instance;
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void Gems_are_bought_by_a_press_on_their_price()
+    {
+        OpenTab();
+        long gems = UserDataManager.Wallet.Gem;
+        Press(Find(EProductName.gem1));
+        Assert.True(UserDataManager.Wallet.Gem > gems);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void What_was_bought_elsewhere_is_no_longer_on_sale()
+    {
+        OpenTab();
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+        foreach (var product in new[] { EProductName.MoneyPack, EProductName.MonthlyVipPack })
+            Shop.PurchaseIap(null, Shop.GetIapPackage(product)!, null);
+        OpenTab();
+        Assert.False(IsOnSale(EProductName.MoneyPack));
+        Assert.DoesNotContain(_run.Host.FindAll<VIPPackView>(), static view => view.IsActiveAndEnabled);
+        Assert.True(IsOnSale(EProductName.gem1));
+
+        Shop.ShowMiniShop(static () => { });
+        _run.Run(1);
+        Assert.All(ButtonsOf(EProductName.MoneyPack), static isOnSale => Assert.False(isOnSale));
+        Assert.Empty(_run.Errors);
+    }
+
+    private static bool HasPrice(PackView view) =>
+        view.PurchaseButton.GetInChildren<global::Engine.UI.Button>() is { IsActiveAndEnabled: true };
+
+    private static void Press(PackView view) => view.PurchaseButton.GetInChildren<global::Engine.UI.Button>()!.Click();
+
+    private void OpenTab()
+    {
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.Shop);
+        _run.Run(1);
+    }
+
+    private PackView Find(EProductName product) => _run.Host.FindAll<PackView>().First(view => view.Package.NameEnum == product);
+
+    private bool IsOnSale(EProductName product) => HasPrice(Find(product));
+
+    private IEnumerable<bool> ButtonsOf(EProductName product) =>
+        _run.Host.FindAll<PackView>().Where(view => view.Package.NameEnum == product).Select(HasPrice);
+}
