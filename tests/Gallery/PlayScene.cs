@@ -3,6 +3,7 @@ using System.Numerics;
 using Coilrun;
 using Coilrun.Field;
 using Coilrun.GlobalReward;
+using Coilrun.Lobby;
 using Coilrun.SkinShop;
 using Coilrun.Snake;
 using Coilrun.UserData;
@@ -25,7 +26,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "level" lets him grow up to there, "wears" gives him a skin, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "level" lets him grow up to there, "wears" gives him a skin, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "tab" opens a tab of the lobby and a part of it, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -42,6 +43,7 @@ internal static class PlayScene
         remote.Remove("wait", out string? wait);
         remote.Remove("level", out string? level);
         remote.Remove("wears", out string? skin);
+        remote.Remove("tab", out string? tab);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         string[] standIns = remote.Remove("features", out string? features) ? features.Split('+') : [];
         remote.Remove("rewards", out string? rewards);
@@ -72,6 +74,7 @@ internal static class PlayScene
         if (obstacle is not null && run.Match is { } match) Enter(run, pilot, match, obstacle);
         if (rewards is not null) Reward(rewards.Split('+'));
         if (isEaten) BeEaten(run);
+        if (tab is not null) OpenTab(run, tab.Split('+'));
         foreach (string button in thenPress) run.Press(button);
         if (wait is not null) run.Run(double.Parse(wait, CultureInfo.InvariantCulture));
         if (newLanguage is not null && Computer.FindLanguage(newLanguage) is { } language)
@@ -88,6 +91,12 @@ internal static class PlayScene
         [.. rewards.Select(static reward => reward.Split('x', 2)).Select(static reward => GlobalRewardInst.CreateCommonReward(
             Enum.Parse<EGlobalRewardType>(reward[1]), long.Parse(reward[0], CultureInfo.InvariantCulture)))],
         new SourceInfo(ECurrencySource.Mission));
+
+    private static void OpenTab(GameRun run, string[] tab)
+    {
+        LobbyManager.Instance.SetMenu(Enum.Parse<ELobbyButtonType>(tab[0]), tab.ElementAtOrDefault(1));
+        run.Run(1);
+    }
 
     private static void Arm(GameRun run, string[] weapon) => run.Match?.Player.EquipShooter(
         Enum.Parse<EProjectileType>(weapon[0]), Enum.Parse<EShootType>(weapon[1]), int.Parse(weapon[2], CultureInfo.InvariantCulture));

@@ -14,6 +14,7 @@ const string Usage = """
                                     features=Mission+Luckyspin for buttons of the lobby whose feature a stand-in plays,
                                     rewards=250xCoin_Fixed+1xRandomSkin_Epic for what he has won just now,
                                     wears=ID for a skin,
+                                    tab=Shop+PIECE for a tab of the lobby, and what to show there first,
                                     careless=1 for a player who dies sooner,
                                     shoots=Fire+Circle_Full+9 for a weapon, drones=NUMBER to have them, just before "wait",
                                     eaten=1 to let the nearest rival have him at the end,
@@ -74,7 +75,7 @@ try
     photographer.Save(host, size[0], size[1], args[1]);
     return 0;
 }
-catch (Exception e) when (e is ArgumentException or FileNotFoundException)
+catch (Exception e) when (e is ArgumentException or FileNotFoundException or TimeoutException)
 {
     Console.Error.WriteLine(e.Message);
     return 2;

@@ -84,9 +84,19 @@ public sealed class GameRun : IDisposable
     public bool IsShown(string button) => Find(button) is not null;
 
     /// <summary>Presses a button as soon as it shows, in the game or on an ad that covers it.</summary>
+    /// <exception cref="TimeoutException">It didn't show in time.</exception>
     public void Press(string button, double mostSeconds = 30)
     {
-        RunUntil(() => IsShown(button), mostSeconds);
+        try
+        {
+            RunUntil(() => IsShown(button), mostSeconds);
+        }
+        catch (TimeoutException e)
+        {
+            var others = Host.Front.FindAll<Control>().Where(static control => control.IsActiveAndEnabled).Select(static control => control.Name);
+            throw new TimeoutException($"{button} never showed, only {string.Join(", ", others.Distinct())}. {e.Message}", e);
+        }
+
         // It may still be on its way to its place.
         Run(1);
         if (Find(button) is not { } control) return;
