@@ -82,7 +82,10 @@ internal static class PictureSheet
         ground.Fill = Color.Parse("#FDF0D6");
         var grid = new SceneObject("Grid", ground.Transform, place: new RectTransform()).Add<Grid>();
         (grid.Cell, grid.Columns) = (cell, columns);
-        grid.Place.LocalScale = new Vector3(FindScale(cell, columns, count));
+        float scale = FindScale(cell, columns, count);
+        grid.Place.LocalScale = new Vector3(scale);
+        // All pictures of models on one screen have to fit on the pages that keep them.
+        Host.Current.Pictures.Detail = MathF.Min(1, scale);
         return grid.Transform;
     }
 
