@@ -81,11 +81,15 @@ public class ScrollView : LayoutGroup
     private float Offset => _content is null ? 0 : IsHorizontal ? Inner.X - _content.OffsetMin.X : _content.OffsetMax.Y + Inner.W;
 
     /// <summary>Glides until an element of the content stands in the middle.</summary>
-    public void GlideTo(RectTransform element)
+    public void GlideTo(RectTransform element) => _target = OffsetOf(element, SettledLength);
+
+    /// <summary>The <see cref="Position"/> at which an element of the content stands in the middle, as far as the content goes.</summary>
+    public float PositionOf(RectTransform element)
     {
         float length = SettledLength;
-        var middle = Place.ToLocal(element.ToScreen(element.Rect.Center)) - Place.Rect.Center;
-        _target = Math.Clamp(Offset + (IsHorizontal ? middle.X : -middle.Y), 0, length);
+        if (length <= 0) return Position;
+        float share = OffsetOf(element, length) / length;
+        return IsHorizontal ? share : 1 - share;
     }
 
     /// <summary>Stays where it is.</summary>
@@ -175,6 +179,12 @@ public class ScrollView : LayoutGroup
     internal void TurnWheel(float notches)
     {
         _target = Snapped((_target ?? Offset) - (notches * MathF.Max(WheelStep, Snap)));
+    }
+
+    private float OffsetOf(RectTransform element, float length)
+    {
+        var middle = Place.ToLocal(element.ToScreen(element.Rect.Center)) - Place.Rect.Center;
+        return Math.Clamp(Offset + (IsHorizontal ? middle.X : -middle.Y), 0, length);
     }
 
     // Held at the corner where it begins, it stands at 0 until it is scrolled.

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Motion;
 using Engine.UI;
 using Ostrel.Util;
 
@@ -68,7 +69,17 @@ public sealed class LongList : Component
     /// <summary>Glides until a cell is in the middle, as far as the list goes.</summary>
     public void GlideTo(int cell)
     {
-        // The first child stands for rows that haven't been seen.
-        if (View.Content!.Children.ElementAtOrDefault(1 + (cell / _columns)) is RectTransform row) View.GlideTo(row);
+        if (RowOf(cell) is { } row) View.GlideTo(row);
     }
+
+    /// <summary>The same in a time that is known.</summary>
+    public Tween? ScrollTo(int cell, double seconds)
+    {
+        if (RowOf(cell) is not { } row) return null;
+        View.Halt();
+        return View.ScrollTo(View.PositionOf(row), seconds);
+    }
+
+    // The first child stands for rows that haven't been seen.
+    private RectTransform? RowOf(int cell) => View.Content!.Children.ElementAtOrDefault(1 + (cell / _columns)) as RectTransform;
 }

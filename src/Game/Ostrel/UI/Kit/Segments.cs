@@ -14,7 +14,7 @@ public sealed class Segments : Component
     private const float SlideTime = 0.12f; // seconds
 
     // Free sides, and the lower edge of the chosen one's body.
-    private static readonly Vector4 Padding = new(16, 7, 16, 0);
+    private static readonly Vector4 Padding = new(10, 7, 10, 0);
 
     private readonly List<Button> _buttons = [];
 
@@ -24,7 +24,7 @@ public sealed class Segments : Component
     /// <summary>Stands below the chosen one.</summary>
     public RectTransform Body { get; init; } = null!;
 
-    public TextStyle ChosenText { get; init; } = null!;
+    public TextStyle ChosenText { get; set; } = null!;
 
     public TextStyle OtherText { get; init; } = null!;
 
