@@ -26,7 +26,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "level" lets him grow up to there, "wears" gives him a skin, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "tab" opens a tab of the lobby and a part of it, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "level" lets him grow up to there, "wears" gives him a skin, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "tab" opens a tab of the lobby and a part of it, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -47,6 +47,7 @@ internal static class PlayScene
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         string[] standIns = remote.Remove("features", out string? features) ? features.Split('+') : [];
         remote.Remove("rewards", out string? rewards);
+        remote.Remove("owns", out string? purse);
         remote.Remove("shoots", out string? weapon);
         remote.Remove("drones", out string? drones);
         bool isEaten = remote.Remove("eaten");
@@ -74,6 +75,7 @@ internal static class PlayScene
         if (obstacle is not null && run.Match is { } match) Enter(run, pilot, match, obstacle);
         if (rewards is not null) Reward(rewards.Split('+'));
         if (isEaten) BeEaten(run);
+        if (purse is not null) Enrich(purse.Split('+'));
         if (tab is not null) OpenTab(run, tab.Split('+'));
         foreach (string button in thenPress) run.Press(button);
         if (wait is not null) run.Run(double.Parse(wait, CultureInfo.InvariantCulture));
@@ -96,6 +98,13 @@ internal static class PlayScene
     {
         LobbyManager.Instance.SetMenu(Enum.Parse<ELobbyButtonType>(tab[0]), tab.ElementAtOrDefault(1));
         run.Run(1);
+    }
+
+    private static void Enrich(string[] purse)
+    {
+        var source = new SourceInfo(ECurrencySource.Etc);
+        UserDataManager.Wallet.UpdateCoin(long.Parse(purse[0], CultureInfo.InvariantCulture), source);
+        if (purse.Length > 1) UserDataManager.Wallet.UpdateGem(long.Parse(purse[1], CultureInfo.InvariantCulture), source);
     }
 
     private static void Arm(GameRun run, string[] weapon) => run.Match?.Player.EquipShooter(
