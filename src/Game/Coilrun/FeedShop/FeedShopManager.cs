@@ -1,9 +1,11 @@
+using Coilrun.CustomShop;
 using Coilrun.Feed;
 using Coilrun.GlobalEvent;
 using Coilrun.GlobalReward;
 using Coilrun.Profile;
 using Coilrun.UserData;
 using Coilrun.Util;
+using Engine.UI;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
@@ -35,6 +37,9 @@ public sealed class FeedShopManager : SingletonBase<FeedShopManager>
 
     /// <summary>How often the feed shop was opened.</summary>
     public int ShowCount { get; private set; }
+
+    /// <summary>One that he got and hasn't looked at yet.</summary>
+    public bool IsAnyNewFeed => _newFeeds.Count > 0;
 
     /// <summary>Every look of the shop in a new list.</summary>
     public List<FeedShopData> FeedShopDataList => [.. _feedShopDataDict.Values];
@@ -81,6 +86,22 @@ public sealed class FeedShopManager : SingletonBase<FeedShopManager>
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CustomShop_Food_Skin_Reward_Open);
         GlobalRewardManager.Instance.ShowRewardView(
             [GlobalRewardInst.CreatFeedReward(1, feedID)], sourceInfo, doneCallback, ignoreReward: true, hideValue: true);
+    }
+
+    /// <summary>Shows the feed shop. It isn't drawn yet.</summary>
+    /// <param name="viewParent">Where it belongs.</param>
+    /// <param name="customMenu">The menu that it takes in.</param>
+    public void Show(RectTransform viewParent, CustomMenuGroup customMenu)
+    {
+    }
+
+    public void Hide()
+    {
+    }
+
+    /// <summary>The shop opens before the player has been there: he gets what awaits him at his first visit.</summary>
+    public void ForceUnlock()
+    {
     }
 
     /// <summary>Chooses a look that he owns. It is written with the next save.</summary>

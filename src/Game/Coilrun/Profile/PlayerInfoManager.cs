@@ -1,7 +1,6 @@
-using Coilrun.FeedShop;
+using Coilrun.CustomShop;
 using Coilrun.Frame;
 using Coilrun.Profile.UI;
-using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.BuildTools;
@@ -30,8 +29,7 @@ public sealed class PlayerInfoManager : SingletonBase<PlayerInfoManager>
     {
         if (_profileController is not null) return;
         _profileController = new ProfileController(UserDataManager.Profile, OnChanged);
-        SkinShopManager.Instance.RegisterAddNewProfileItem(AddSkinItem);
-        FeedShopManager.Instance.RegisterAddNewProfileItem(AddSkinItem);
+        CustomShopManager.Instance.RegisterAddNewProfileItem(AddSkinItem);
         UserDataManager.Achievement.OnChangedAchievementRedDot += OnChanged;
     }
 

@@ -10,7 +10,11 @@ namespace Coilrun.SkinShop;
 public sealed partial class SkinShopManager
 {
     /// <summary>Grants a skin and reveals it, also one that he had already.</summary>
-    public void ShowSkinRewardView_Immediate(int skinID, SourceInfo sourceInfo, Action? doneCallback)
+    /// <param name="skinID">The skin.</param>
+    /// <param name="sourceInfo">What he has it from.</param>
+    /// <param name="doneCallback">Called when he has seen it.</param>
+    /// <param name="isForceEquip">He may put it on, however fine the one is that he wears.</param>
+    public void ShowSkinRewardView_Immediate(int skinID, SourceInfo sourceInfo, Action? doneCallback, bool isForceEquip = false)
     {
         PurchaseSkin(skinID, equip: false);
         AnalyticsHelper.Currency.SendEvent_Get_Skin(sourceInfo, EGainSkinType.SnakeSkin, skinID);

@@ -1,8 +1,10 @@
 using Coilrun.GlobalEvent;
 using Coilrun.Profile;
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.Shop;
 using Coilrun.Skin;
 using Coilrun.UserData;
+using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
@@ -25,6 +27,7 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
     private readonly Dictionary<ESkinGrade, List<SkinShopData>> _datasByGrade = [];
     private readonly HashSet<int> _hasSkins = [];
     private readonly HashSet<int> _newSkins = [];
+    private int _shopGroup;
     private Action<SkinItem>? _onEquipSkin;
     private Action<EProfileItemType, int>? _addNewProfileItem;
 
@@ -33,6 +36,9 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
     public IReadOnlySet<int> HasSkins => _hasSkins;
 
     public int HasSkinCount => _hasSkins.Count;
+
+    /// <summary>One that he got and hasn't looked at in the shop yet.</summary>
+    public bool IsAnyNewSkin => _newSkins.Count > 0;
 
     /// <summary>Every skin of the shop in a new list, tab after tab.</summary>
     public List<SkinShopData> SkinShopDataList => [.. _datasByGrade.Values.SelectMany(static rows => rows)];
@@ -43,7 +49,10 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         _onEquipSkin = onEquipSkin;
         LoadUserData(ShopManager.Instance.CheckVIP());
         LoadShopRows();
+        _selectSkinID = EquipSkinID;
         PurchaseSkin(EquipSkinID, equip: true);
+        Load_GemRV();
+        App.Coroutine(Co_RefreshGemRV());
     }
 
     /// <param name="addNewProfileItem">Makes the picture of a new skin one that the player can choose as his own.</param>
@@ -52,6 +61,13 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
     public bool HasSkin(int skinID) => _hasSkins.Contains(skinID);
 
     public SkinItem? GetEquippedSkinItem() => SkinManager.Instance.GetSkinItem(EquipSkinID);
+
+    /// <summary>Any skin of the shop, owned or not, for rivals that only exist as a name.</summary>
+    public int GetRandomSkinID()
+    {
+        var rows = SkinShopDataList;
+        return rows.Count == 0 ? BASIC_SKIN_ID : rows[Host.Current.Chance.Range(0, rows.Count)].skin_id;
+    }
 
     /// <summary>Grants a skin, whatever it cost. One that he has already stays as it is and isn't put on either.</summary>
     public void PurchaseSkin(int skinID, bool equip)
@@ -62,7 +78,7 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
             return;
         }
 
-        if (skinID != BASIC_SKIN_ID) _newSkins.Add(skinID);
+        AddNewSkin(skinID);
         SaveUserData();
         _addNewProfileItem?.Invoke(EProfileItemType.Skin, skinID);
         if (equip) EquipSkin(skinID);
@@ -71,31 +87,65 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         _printer.Log("PurchaseSkin", $"SkinID:{skinID} 스킨을 구매했습니다.");
     }
 
-    /// <summary>Gives a VIP every skin of his grade that he lacks, such as one that is newer than his membership.</summary>
+    /// <summary>
+    /// Gives a VIP every skin of his grade that he lacks, such as one that is newer than his membership, and points all of them out
+    /// to him again.
+    /// </summary>
     public void AutoFixVipSkins(bool isVip)
     {
         if (!isVip) return;
-        var missing = SkinManager.Instance.GetAllSkinItems().FindAll(skin => skin.Grade == ESkinGrade.VIP && !HasSkin(skin.ID));
-        if (missing.Count == 0) return;
-        foreach (var skin in missing)
+        bool isChanged = false;
+        foreach (var skin in SkinManager.Instance.GetSkinItems(ESkinGrade.VIP))
         {
-            _printer.Error("AutoFixVipSkins", $"누락된 VIP 스킨 목록을 후보정합니다. (SkinID:{skin.ID})");
-            _hasSkins.Add(skin.ID);
-            _newSkins.Add(skin.ID);
+            if (_hasSkins.Add(skin.ID))
+            {
+                _printer.Error("AutoFixVipSkins", $"누락된 VIP 스킨 목록을 후보정합니다. (SkinID:{skin.ID})");
+                isChanged = true;
+            }
+
+            isChanged |= _newSkins.Add(skin.ID);
         }
 
-        SaveUserData();
+        if (isChanged) SaveUserData();
     }
 
     /// <summary>Puts on a skin that he owns.</summary>
     public void EquipSkin(int skinID)
     {
         EquipSkinID = skinID;
+        if (!_skinShopView.IsGone())
+        {
+            SelectSkin(skinID);
+            _skinShopView.ShowEquipFX();
+        }
+
         if (GetEquippedSkinItem() is not { } skin) return;
         _onEquipSkin?.Invoke(skin);
         GlobalEventManager.AddValue(EGlobalEventType.Equip_Skin, 1);
         SaveUserData();
         _printer.Log("EquipSkin", $"장착한 스킨 ID : {skinID}");
+    }
+
+    /// <summary>Grants all that the shop knows, also what it hides.</summary>
+    public void PurchaseAllSkin_Cheat() => PurchaseAll(static _ => true);
+
+    public void PurchaseSkinByVisibleType_Cheat(ESkinVisibleType visibleType) => PurchaseAll(row => row.VisibleType == visibleType);
+
+    private void PurchaseAll(Func<SkinShopData, bool> isWanted)
+    {
+        foreach (var skin in SkinManager.Instance.GetAllSkinItems())
+            if (FindRow(skin.ID) is { } row && isWanted(row)) PurchaseSkin(skin.ID, equip: true);
+    }
+
+    // Whoever gets a skin while he looks at the shop has seen it.
+    private void AddNewSkin(int skinID)
+    {
+        if (skinID != BASIC_SKIN_ID && !IsShopOpen) _newSkins.Add(skinID);
+    }
+
+    private void RemoveNewSkin(int skinID)
+    {
+        if (skinID != BASIC_SKIN_ID && IsShopOpen && _newSkins.Remove(skinID)) ShowRedDot();
     }
 
     private void SaveUserData()
@@ -119,23 +169,27 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
 
     private void LoadShopRows()
     {
-        int group = "SS_GROUP".RemoteConfigAsInt();
-        if (SkinShopData.GetDictionary(group) is null)
+        _shopGroup = RemoteConfig.SS_GROUP.RemoteConfigAsInt();
+        if (SkinShopData.GetDictionary(_shopGroup) is null)
         {
-            _printer.Log("LoadShopRows", $"{group} 그룹 데이터가 없어 {BASIC_SKINSHOP_DATA_GROUP} 그룹 데이터로 대체합니다.");
-            group = BASIC_SKINSHOP_DATA_GROUP;
+            _printer.Log("LoadShopRows", $"{_shopGroup} 그룹 데이터가 없어 {BASIC_SKINSHOP_DATA_GROUP} 그룹 데이터로 대체합니다.");
+            _shopGroup = BASIC_SKINSHOP_DATA_GROUP;
         }
 
-        _printer.Log("LoadShopRows", $"{group}그룹 데이터 사용");
-        foreach (var row in SkinShopData.GetDictionary(group)?.Values ?? Enumerable.Empty<SkinShopData>())
+        _printer.Log("LoadShopRows", $"{_shopGroup}그룹 데이터 사용");
+        foreach (var row in SkinShopData.GetDictionary(_shopGroup)?.Values ?? Enumerable.Empty<SkinShopData>())
             if (IsOffered(row)) _datasByGrade.GetOrNew(row.ESkinGrade).Add(row);
         foreach (var tab in _datasByGrade.Values) tab.Sort(static (a, b) => a.order.CompareTo(b.order));
     }
 
+    private SkinShopData? FindRow(int skinID) => SkinShopData.GetData(_shopGroup, skinID);
+
     // Skins of an event leave the shop with it, but nobody loses sight of one that he owns.
     private bool IsOffered(SkinShopData row) =>
-        row.UnlockType == ESkinUnlockType.Event_Unlock
-        && SkinManager.Instance.GetSkinItem(row.skin_id) is { Type: ESkinType.Christmas23 or ESkinType.Christmas24 }
-            ? HasSkin(row.skin_id)
+        row.UnlockType == ESkinUnlockType.Event_Unlock && IsChristmas(row.skin_id)
+            ? ChristmasEventManager.Instance.IsLive || HasSkin(row.skin_id)
             : row.VisibleType != ESkinVisibleType.Never;
+
+    private static bool IsChristmas(int skinID) =>
+        SkinManager.Instance.GetSkinItem(skinID) is { Type: ESkinType.Christmas23 or ESkinType.Christmas24 };
 }

@@ -7,6 +7,11 @@ public sealed class ChristmasEventManager : SingletonBase<ChristmasEventManager>
 {
     public bool IsLive { get; }
 
+    /// <summary>Shows what the event sells. It isn't there yet.</summary>
+    public void ShowShopView()
+    {
+    }
+
     /// <param name="onDone">Called when the pass is closed, or at once when there is none.</param>
     public void ShowPassView(Action? onDone) => onDone?.Invoke();
 }

@@ -44,14 +44,8 @@ public sealed class SkinInfoView : Component
 
     private void Show(IAbilityData ability)
     {
-        AbilityName.Locale = ability.Type switch
-        {
-            EAbilityType.StartLevel => LocaleKey.SKINLIST_DESC_START_LEVEL,
-            EAbilityType.MoveSpeed => LocaleKey.SKINLIST_DESC_MOVE_SPEED,
-            EAbilityType.RewardCoin => LocaleKey.SKINLIST_DESC_EXTRA_COIN,
-            _ => null,
-        };
-        AbilityIcon.Picture = Host.Content.Get<Engine.Overlay.Picture>($"Icon/CustomShop/Ability/ICN_{ability.Type}");
+        AbilityName.Locale = CustomShopUtil.GetAbilityName(ability.Type);
+        AbilityIcon.Picture = CustomShopUtil.GetAbilityIcon(ability.Type);
         Value.Value = string.Create(CultureInfo.InvariantCulture, $"+ {ability.Value}");
     }
 }

@@ -191,6 +191,7 @@ public static class LocaleKey
     public const string CHAPTER = "CHAPTER";
     public const string COMPLETED = "COMPLETED";
     public const string EQUIP = "EQUIP";
+    public const string EQUIPPED = "EQUIPPED";
     public const string PURCHASE = "PURCHASE";
     public const string IS_NOTICE_TITLE = "IS_NOTICE_TITLE";
     public const string IS_NOTICE_DESC_1 = "IS_NOTICE_DESC_1";

@@ -1,0 +1,88 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.Util;
+using Engine;
+using Engine.UI;
+using Ostrel.Statics;
+using Ostrel.Util;
+using Ostrel.Util.STM;
+
+namespace Coilrun.CustomShop;
+
+/// <summary>Leads to one of the shops.</summary>
+public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton
+{
+    private const float GuideDim = 0.7f;
+    private const float GuideBounceTime = 0.2f; // seconds
+    private const float RedDotInterval = 1;
+
+    private Action? _showView;
+    private Func<bool>? _showReddot;
+
+    public ECustomType Type { get; private set; }
+
+    public int Index { get; set; }
+
+    public RectTransform RTF => (RectTransform)Transform;
+
+    /// <summary>Where its picture lands when it is unlocked.</summary>
+    public Transform CenterTF => TF_Center;
+
+    public void Init(ECustomType type, Action showView, Func<bool> showReddot)
+    {
+        (Type, _showView, _showReddot) = (type, showView, showReddot);
+        LBL_On.Locale = LBL_Off.Locale = type switch
+        {
+            ECustomType.Skin => LocaleKey.SKIN,
+            ECustomType.Feed => LocaleKey.FEED,
+            _ => null,
+        };
+        GO_RedDot.SetActive(showReddot());
+    }
+
+    public void Focus(bool on)
+    {
+        IMG_On.SceneObject.SetActive(on);
+        IMG_Off.SceneObject.SetActive(!on);
+    }
+
+    public void SetActive_Lock(bool active) => GO_Lock.SetActive(active);
+
+    /// <summary>Darkens all else until the player has opened it.</summary>
+    public void Guide()
+    {
+        FocusOverlayHelper.Apply(SceneObject, GuideDim);
+        StartRoutine(SimpleLerp.Co_BounceScale(Transform, new Vector3(1.2f), AnimationCurveHelper.Preset.EaseInOut, GuideBounceTime));
+        GO_Guide.SetActive(true);
+        GO_Lock.SetActive(false);
+        GO_RedDot.SetActive(true);
+    }
+
+    public void ShowView()
+    {
+        _showView?.Invoke();
+        GO_Guide.SetActive(false);
+        if (FocusOverlayHelper.IsTarget(SceneObject)) FocusOverlayHelper.Clear();
+    }
+
+    public void ShowLockMessage() => SimpleToastMessage.Show(LocaleKey.PLAY_TO_UNLOCK.Locale());
+
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        if (GO_Lock.ActiveSelf) ShowLockMessage();
+        else ShowView();
+    }
+
+    protected override void OnEnabled() => StartRoutine(Co_CheckRedDot());
+
+    private IEnumerator Co_CheckRedDot()
+    {
+        while (true)
+        {
+            yield return CoroutineUtil.WaitForSeconds(RedDotInterval);
+            // While a guide points at it, it wears one in any case.
+            if (_showReddot is not null && !GO_Guide.ActiveSelf) GO_RedDot.SetActive(_showReddot());
+        }
+    }
+}

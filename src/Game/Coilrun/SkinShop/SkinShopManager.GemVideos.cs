@@ -1,0 +1,89 @@
+using System.Collections;
+using System.Numerics;
+using System.Text.Json.Serialization;
+using Coilrun.CurrencyHUD;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Ostrel.Core;
+using Ostrel.LaunchOps.Ads;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.SkinShop;
+
+/// <summary>The videos that bring gems in the skin shop, so many a day.</summary>
+public sealed partial class SkinShopManager
+{
+    private const float RefreshInterval = 5; // seconds
+
+    private static readonly SaveFile<GemVideos> SavedGemVideos = new("cr_rv_gem");
+
+    private GemVideos _gemVideos = new();
+
+    private static int GemsForVideo => RemoteConfig.S_RV_VALUE.RemoteConfigAsInt();
+
+    private static int VideosADay => RemoteConfig.S_RV_W_COUNT.RemoteConfigAsInt();
+
+    private void Load_GemRV()
+    {
+        _gemVideos = SavedGemVideos.Load();
+        if (_gemVideos.LastRefresh == DateTime.MinValue) _gemVideos.LastRefresh = User.LocalNow;
+    }
+
+    private void Save_GemRV() => SavedGemVideos.Save(_gemVideos);
+
+    // A day begins at the same hour for all, on the day after the last video or the last beginning.
+    private IEnumerator Co_RefreshGemRV()
+    {
+        int hour = RemoteConfig.DC_RESET_HOUR.RemoteConfigAsInt();
+        while (true)
+        {
+            if (User.LocalNow > _gemVideos.LastRefresh.Date.AddDays(1).AddHours(hour)) CountVideos(0);
+            yield return CoroutineUtil.WaitForSeconds(RefreshInterval);
+        }
+    }
+
+    private void CountVideos(int watched)
+    {
+        (_gemVideos.WatchCount, _gemVideos.LastRefresh) = (watched, User.LocalNow);
+        Save_GemRV();
+        RefreshGemRVButton();
+    }
+
+    private void OnClickGem(Vector3 spreadPoint)
+    {
+        if (_gemVideos.WatchCount < VideosADay) WatchForGems(spreadPoint, () => CountVideos(_gemVideos.WatchCount + 1));
+        else ShowToast(LocaleKey.RV_CHANCE_DONE);
+    }
+
+    private void OnClickGem_Infinite(Vector3 spreadPoint) => WatchForGems(spreadPoint, RefreshGemRVButton);
+
+    private static void WatchForGems(Vector3 spreadPoint, Action onEarned) =>
+        AdsHelper.RewardedVideo.Show(ERewardedPlacement.Skin_RewardCurrency, isEarned =>
+        {
+            if (!isEarned) return;
+            GemHUD.SetSpreadPoint(spreadPoint);
+            UserDataManager.Wallet.UpdateGem(
+                GemsForVideo, new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Skin_RewardCurrency)));
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+            onEarned();
+        });
+
+    private void RefreshGemRVButton()
+    {
+        if (!_skinShopView.IsGone()) _skinShopView.RefreshRVButton(GemsForVideo, _gemVideos.WatchCount, VideosADay);
+    }
+
+    private sealed class GemVideos
+    {
+        /// <summary>When the day began or a video was watched last.</summary>
+        [JsonPropertyName("l_r_d_k")]
+        public DateTime LastRefresh { get; set; }
+
+        /// <summary>Since the day began.</summary>
+        [JsonPropertyName("d_r_w_c_k")]
+        public int WatchCount { get; set; }
+    }
+}

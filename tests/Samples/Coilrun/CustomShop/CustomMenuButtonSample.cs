@@ -1,0 +1,13 @@
+using Coilrun.CustomShop;
+
+namespace Samples.Coilrun.CustomShop;
+
+internal sealed class CustomMenuButtonSample() : Sample<CustomMenuButton>("CustomShop/CustomMenuButton")
+{
+    protected override void Fill(CustomMenuButton view)
+    {
+        view.Init(ECustomType.Feed, static () => { }, static () => true);
+        view.Focus(true);
+        view.SetActive_Lock(false);
+    }
+}
