@@ -10,7 +10,7 @@ using Samples;
 
 namespace Benchmarks;
 
-/// <summary>How smoothly the page of all skins opens and scrolls for the first time, while its pictures are being drawn.</summary>
+/// <summary>How smoothly the skin shop opens and scrolls for the first time, while its pictures are being drawn.</summary>
 internal static class SkinPage
 {
     private const int Height = 960;
@@ -32,7 +32,7 @@ internal static class SkinPage
         host.ClearScene();
 
         long start = Stopwatch.GetTimestamp();
-        Sample.Find("UI/Samples/Skins")!.Open();
+        Sample.Find("SkinShop/SkinShopView")!.Open();
         Draw(host, painter);
         double first = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         var opening = new List<double>();
@@ -46,7 +46,7 @@ internal static class SkinPage
             scrolling.Add(Draw(host, painter));
         }
 
-        Report.Show("opening a page of all skins", "F1", first);
+        Report.Show("opening the skin shop (300 at most)", "F1", first);
         Report.Show("  frames until all in view are drawn", "F0", opening.Count);
         Report.Show("  the longest of them (16 at most)", "F1", opening.Max());
         Report.Show("  the longest while scrolling (16 at most)", "F1", scrolling.Max());

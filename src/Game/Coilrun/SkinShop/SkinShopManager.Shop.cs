@@ -122,7 +122,8 @@ public sealed partial class SkinShopManager
 
     private static int VideosWatched(int skinID) => Host.Current.Preferences.GetInt(skinID + RV_COUNT_KEY);
 
-    private void SelectSkin(int skinID)
+    /// <summary>Lets a skin swim in the shop, with the way to get it. Nothing happens before the shop was first opened.</summary>
+    public void SelectSkin(int skinID)
     {
         if (_skinShopView.IsGone()) return;
         if (FindRow(skinID) is not { } row)

@@ -108,7 +108,7 @@ public sealed class SkinShopView : SkinShopView_Base, ICustomMenuHolder
     public void RefreshRVButton(int gemCount, int rvWatchCount, int rvMaxcount)
     {
         int left = Math.Max(0, rvMaxcount - rvWatchCount);
-        BTN_RVJam.Style = Host.Content.Theme.Find<ButtonStyle>(left > 0 ? "video-small" : "off-small");
+        BTN_RVJam.Style = Host.Content.Theme.Find<ButtonStyle>(left > 0 ? "video-tiny-raised" : "off-tiny-raised");
         LBL_RVWatchValue.Value = LBL_InfiniteRVWatchValue.Value = $"+{gemCount}";
         LBL_RVWatchCount.Value = $"({left}/{rvMaxcount})";
     }

@@ -1,6 +1,8 @@
+using Coilrun.CustomShop;
 using Coilrun.FeedShop;
 using Coilrun.Profile;
 using Coilrun.SkinShop;
+using Ostrel.Core;
 using Ostrel.Statics;
 using Players;
 
@@ -59,6 +61,36 @@ public sealed class OwnershipTests : IDisposable
             Assert.Equal(SkinShopManager.BASIC_SKIN_ID, SkinShopManager.Instance.EquipSkinID);
             Assert.Equal([SkinShopManager.BASIC_SKIN_ID], SkinShopManager.Instance.HasSkins);
         }
+    }
+
+    [Fact]
+    public void A_ruined_save_costs_no_skins()
+    {
+        int[] bought;
+        using (new GameRun(dataFolder: _folder))
+        {
+            bought = [.. SkinShopManager.Instance.SkinShopDataList.Select(static row => row.skin_id).Take(3)];
+            foreach (int skin in bought) SkinShopManager.Instance.PurchaseSkin(skin, equip: true);
+            foreach (string file in new[] { "cr_ssm_sd", "cr_sm_es" }) File.WriteAllText(FileSaveUtil.GetFullPath(file, true), "bnVsbA==");
+        }
+
+        using (new GameRun(dataFolder: _folder))
+        {
+            Assert.All(bought, static skin => Assert.True(SkinShopManager.Instance.HasSkin(skin)));
+            Assert.Contains(SkinShopManager.Instance.EquipSkinID, bought);
+        }
+    }
+
+    [Fact]
+    public void The_feed_tab_stays_open_once_it_was_unlocked()
+    {
+        using (new GameRun(dataFolder: _folder))
+        {
+            Assert.False(CustomShopManager.Instance.IsUnlocked(ECustomType.Feed));
+            CustomShopManager.Instance.ForceUnlockButton(ECustomType.Feed);
+        }
+
+        using (new GameRun(dataFolder: _folder)) Assert.True(CustomShopManager.Instance.IsUnlocked(ECustomType.Feed));
     }
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);

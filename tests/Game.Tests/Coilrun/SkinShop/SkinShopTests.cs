@@ -1,0 +1,155 @@
+using Coilrun;
+using Coilrun.Lobby;
+using Coilrun.Shop.UI;
+using Coilrun.SkinShop;
+using Coilrun.UserData;
+using Engine;
+using Engine.UI;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+using Ostrel.UI;
+using Players;
+
+namespace Game.Tests.Coilrun.SkinShop;
+
+/// <summary>A player in the skin shop.</summary>
+public sealed class SkinShopTests : IDisposable
+{
+    private static readonly SourceInfo Gift = new(ECurrencySource.Etc);
+
+    private readonly GameRun _run = new(remote: new Dictionary<string, string> { ["S_RV_W_COUNT"] = "2" });
+
+    public SkinShopTests()
+    {
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(3);
+        GameFlowManager.Instance.EnterLobby();
+        _run.Run(3);
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.CustomShop);
+        _run.Run(1);
+    }
+
+    private static SkinShopManager Skins => SkinShopManager.Instance;
+
+    private static WalletModel Wallet => UserDataManager.Wallet;
+
+    private SkinShopView View => _run.Host.FindAll<SkinShopView>()[0];
+
+    public void Dispose() => _run.Dispose();
+
+    [Theory]
+    [InlineData(ECurrencyType.Coin)]
+    [InlineData(ECurrencyType.Gem)]
+    public void A_skin_is_paid_once_and_only_by_who_can(ECurrencyType currency)
+    {
+        var row = Choose(row => row.CurrencyType == currency && row.UnlockType == ESkinUnlockType.Always_unlock);
+        Give(currency, row.price_value - 1 - Wallet.GetValue(currency));
+        Assert.True(View.Price.IsTooDear);
+        _run.Press("BTN_Purchase");
+        Assert.Equal((false, row.price_value - 1), (Skins.HasSkin(row.skin_id), Wallet.GetValue(currency)));
+        _run.Host.FindAll<CurrencyOfferView>()[0].SceneObject.Destroy();
+
+        Give(currency, 1);
+        Assert.False(View.Price.IsTooDear);
+        View.OnButtonEvent(View.Price);
+        View.OnButtonEvent(View.Price);
+        Assert.Equal((true, 0), (Skins.HasSkin(row.skin_id), Wallet.GetValue(currency)));
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void Videos_pay_for_a_skin_one_after_the_other()
+    {
+        var row = Choose(static row => row.CurrencyType == ECurrencyType.RV);
+        for (int watched = 0; watched < row.price_value; watched++)
+        {
+            Assert.Equal((false, $"{watched}/{row.price_value}"), (Skins.HasSkin(row.skin_id), View.Price.Price));
+            _run.Press("BTN_Purchase");
+            _run.Press("Finish", 60);
+            _run.Run(1);
+        }
+
+        Assert.True(Skins.HasSkin(row.skin_id));
+    }
+
+    [Theory]
+    [InlineData(ESkinUnlockType.Shadow_unlock)]
+    [InlineData(ESkinUnlockType.MonthlyVIPSubscribe_Unlock)]
+    [InlineData(ESkinUnlockType.Purchase_Unlock)]
+    public void What_is_not_for_sale_never_shows_a_price(ESkinUnlockType way)
+    {
+        var row = Choose(row => row.UnlockType == way);
+        Give(ECurrencyType.Gem, 10_000);
+        Assert.False(_run.IsShown("BTN_Purchase"));
+        _run.Press("BTN_Locked");
+        Assert.False(Skins.HasSkin(row.skin_id));
+        Assert.Equal(
+            way == ESkinUnlockType.Purchase_Unlock ? ELobbyButtonType.Shop : ELobbyButtonType.CustomShop,
+            LobbyManager.Instance.FocusButtonType);
+    }
+
+    [Fact]
+    public void An_owned_skin_is_worn_in_the_next_match_and_loses_its_mark()
+    {
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+        int skin = Skins.SkinShopDataList.First(static row => !Skins.HasSkin(row.skin_id)).skin_id;
+        Skins.PurchaseSkin(skin, equip: false);
+        Assert.True(LobbyManager.Instance.CheckRedDot(ELobbyButtonType.CustomShop));
+
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.CustomShop);
+        Skins.SelectSkin(skin);
+        Assert.False(LobbyManager.Instance.CheckRedDot(ELobbyButtonType.CustomShop));
+        _run.Press("BTN_Equip");
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+        _run.StartMatch();
+        _run.Run(3);
+        Assert.Equal(skin, _run.Match!.Player.EquipSkinID);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void Tabs_with_few_skins_stay_at_their_top()
+    {
+        foreach (var grade in Enum.GetValues<ESkinGrade>().Where(static grade => grade != ESkinGrade.Unknown))
+        {
+            View.RefreshMenu(grade);
+            var list = _run.Host.FindAll<SkinItemList>().Single(static list => list.IsActiveAndEnabled);
+            list.Scroll(Skins.SkinShopDataList.Last(row => row.ESkinGrade == grade).skin_id, View.ScrollCurve);
+            _run.Run(1);
+            var view = list.List.View;
+            bool allFit = view.Content!.Size.Y <= view.Place.Size.Y;
+            Assert.Equal(allFit ? 1 : 0, view.Position, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void Videos_bring_gems_only_so_often_a_day()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            long gems = Wallet.Gem;
+            _run.Press("BTN_RVJam");
+            _run.Press("Finish", 60);
+            _run.Run(1);
+            Assert.True(Wallet.Gem > gems);
+        }
+
+        long before = Wallet.Gem;
+        _run.Press("BTN_RVJam");
+        _run.Run(1);
+        Assert.False(_run.IsShown("Finish"));
+        Assert.Equal(before, Wallet.Gem);
+    }
+
+    private static void Give(ECurrencyType currency, long amount)
+    {
+        if (currency == ECurrencyType.Coin) Wallet.UpdateCoin(amount, Gift);
+        else Wallet.UpdateGem(amount, Gift);
+    }
+
+    private static SkinShopData Choose(Func<SkinShopData, bool> isMeant)
+    {
+        var row = Skins.SkinShopDataList.First(row => !Skins.HasSkin(row.skin_id) && isMeant(row));
+        Skins.SelectSkin(row.skin_id);
+        return row;
+    }
+}
