@@ -4,6 +4,7 @@ using Coilrun;
 using Coilrun.Field;
 using Coilrun.GlobalReward;
 using Coilrun.Lobby;
+using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.Snake;
 using Coilrun.UserData;
@@ -26,7 +27,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "level" lets him grow up to there, "wears" gives him a skin, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "tab" opens a tab of the lobby and a part of it, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "level" lets him grow up to there, "wears" gives him a skin, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -48,6 +49,7 @@ internal static class PlayScene
         string[] standIns = remote.Remove("features", out string? features) ? features.Split('+') : [];
         remote.Remove("rewards", out string? rewards);
         remote.Remove("owns", out string? purse);
+        remote.Remove("looks", out string? wanted);
         remote.Remove("shoots", out string? weapon);
         remote.Remove("drones", out string? drones);
         bool isEaten = remote.Remove("eaten");
@@ -77,6 +79,7 @@ internal static class PlayScene
         if (isEaten) BeEaten(run);
         if (purse is not null) Enrich(purse.Split('+'));
         if (tab is not null) OpenTab(run, tab.Split('+'));
+        if (wanted is not null) LookAt(run, int.Parse(wanted, CultureInfo.InvariantCulture));
         foreach (string button in thenPress) run.Press(button);
         if (wait is not null) run.Run(double.Parse(wait, CultureInfo.InvariantCulture));
         if (newLanguage is not null && Computer.FindLanguage(newLanguage) is { } language)
@@ -98,6 +101,12 @@ internal static class PlayScene
     {
         LobbyManager.Instance.SetMenu(Enum.Parse<ELobbyButtonType>(tab[0]), tab.ElementAtOrDefault(1));
         run.Run(1);
+    }
+
+    private static void LookAt(GameRun run, int skinID)
+    {
+        run.Host.FindAll<SkinShopView>()[0].RefreshMenu(SkinManager.Instance.GetSkinItem(skinID)!.Grade);
+        SkinShopManager.Instance.SelectSkin(skinID);
     }
 
     private static void Enrich(string[] purse)

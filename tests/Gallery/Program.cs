@@ -15,7 +15,7 @@ const string Usage = """
                                     rewards=250xCoin_Fixed+1xRandomSkin_Epic for what he has won just now,
                                     wears=ID for a skin,
                                     tab=Shop+PIECE for a tab of the lobby, and what to show there first,
-                                    owns=COINS+GEMS for a purse,
+                                    owns=COINS+GEMS for a purse, looks=ID for a skin in the open skin shop,
                                     careless=1 for a player who dies sooner,
                                     shoots=Fire+Circle_Full+9 for a weapon, drones=NUMBER to have them, just before "wait",
                                     eaten=1 to let the nearest rival have him at the end,

@@ -23,6 +23,6 @@ public sealed partial class PictureNameTests
     }
 
     // A name ends with the text, unless a value follows in it or the text ends like a folder or a beginning.
-    [GeneratedRegex("""(?<start>Icon/[\w/]*)(?:(?<=[^_/])(?<whole>")|["{])""")]
+    [GeneratedRegex("""(?<![\w/])(?<start>Icon/[\w/]*)(?:(?<=[^_/])(?<whole>")|["{])""")]
     private static partial Regex NamePattern();
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Coilrun.CustomShop;
 using Coilrun.Preview;
 using Coilrun.Util;
@@ -17,6 +18,8 @@ public sealed class SkinShopView : SkinShopView_Base, ICustomMenuHolder
 {
     private const string PATH_SKIN_ITEM_LIST = "SkinShop/SkinItemList";
     private const string PATH_SKIN_PREVIEW = "Preview/SkinPreview_SkinShop";
+
+    private const float ClubHeight = 132;
 
     private readonly Dictionary<ESkinGrade, SkinItemList> _scrollContentsDict = [];
     private SkinShopViewContext _context = null!; // by Init
@@ -137,7 +140,10 @@ public sealed class SkinShopView : SkinShopView_Base, ICustomMenuHolder
     {
         if (_scrollContentsDict.TryGetValue(grade, out var list)) return list;
         if (ObjectUtil.OpenView<SkinItemList>(PATH_SKIN_ITEM_LIST, RTF_Content) is not { } made) return null;
-        ((RectTransform)made.Transform).SetFullStretch();
+        var place = (RectTransform)made.Transform;
+        place.SetFullStretch();
+        // The way into the club stands above its skins.
+        if (grade == ESkinGrade.VIP) place.OffsetMax = new Vector2(0, -ClubHeight);
         made.Init(_context.DataDict.GetValueOrDefault(grade) ?? [], _context.GetItem, skinID =>
         {
             _context.OnClickSelect(skinID);
