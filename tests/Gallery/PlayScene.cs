@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Coilrun;
+using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.GlobalReward;
 using Coilrun.Lobby;
@@ -27,7 +28,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "level" lets him grow up to there, "wears" gives him a skin, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "level" lets him grow up to there, "wears" gives him a skin and "eats" a look of feed, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -45,6 +46,7 @@ internal static class PlayScene
         remote.Remove("level", out string? level);
         remote.Remove("wears", out string? skin);
         remote.Remove("tab", out string? tab);
+        remote.Remove("eats", out string? feed);
         string[] thenPress = remote.Remove("then", out string? buttons) ? buttons.Split('+') : [];
         string[] standIns = remote.Remove("features", out string? features) ? features.Split('+') : [];
         remote.Remove("rewards", out string? rewards);
@@ -68,6 +70,7 @@ internal static class PlayScene
 
         if (tries is not null) UserDataManager.Stage.SetStageAttemptCount_Cheat(int.Parse(tries, CultureInfo.InvariantCulture));
         if (skin is not null) SkinShopManager.Instance.PurchaseSkin(int.Parse(skin, CultureInfo.InvariantCulture), true);
+        if (feed is not null) FeedShopManager.Instance.PurchaseFeed(int.Parse(feed, CultureInfo.InvariantCulture), true);
         run.Run(2);
         if (seconds > 0) Play(run, pilot, seconds);
         if (place is not null) PutPlayer(run, Array.ConvertAll(place.Split('+'), word => float.Parse(word, CultureInfo.InvariantCulture)));

@@ -13,7 +13,7 @@ const string Usage = """
                                     seed=NUMBER to let chance fall differently,
                                     features=Mission+Luckyspin for buttons of the lobby whose feature a stand-in plays,
                                     rewards=250xCoin_Fixed+1xRandomSkin_Epic for what he has won just now,
-                                    wears=ID for a skin,
+                                    wears=ID for a skin, eats=ID for a look of feed,
                                     tab=Shop+PIECE for a tab of the lobby, and what to show there first,
                                     owns=COINS+GEMS for a purse, looks=ID for a skin in the open skin shop,
                                     careless=1 for a player who dies sooner,
@@ -29,6 +29,7 @@ const string Usage = """
     skins                         all skins as the tiles of a shop
     twins[:NUMBER]                so many pairs of skins that are closest in colour
     crowd[:ARENA]                 all skins in an arena; at 1080x1920 they are as small as in a match from far away
+    feed[:ARENA]                  all looks of feed in an arena
     thumbnails                    what players see of each skin and each feed look where they choose one
     card:NAME:SECONDS[:unasked]   a full-screen ad with the scene of that name, so far in
     snakes[:SKIN,SKIN...]         up to twelve skins

@@ -1,9 +1,11 @@
 using System.Numerics;
+using Coilrun.Feed;
 using Coilrun.Skin;
 using Coilrun.Snake;
 using Engine;
 using Engine.Drawing;
 using Engine.Models;
+using Ostrel.Util;
 
 namespace Gallery.World;
 
@@ -80,6 +82,26 @@ internal sealed class WorldScenes(Host host, ModelLibrary models)
             float x = ((i % columns) - ((columns - 1) / 2f)) * cell.X, z = (((rows - 1) / 2f) - (i / columns)) * cell.Y;
             float bend = i % 2 == 0 ? 0.9f : -0.9f;
             Snake(skins[i].Look.ToString(), 1.15f, 8, 0, x - bend, z - (cell.Y * 0.4f), x + bend, z - (cell.Y * 0.1f), x - bend, z + (cell.Y * 0.25f), x + bend, z + (cell.Y * 0.6f));
+        }
+    }
+
+    /// <summary>Each look of feed once from near, and beside it as small as in a match.</summary>
+    public void Feed(string arenaName)
+    {
+        const int Columns = 5;
+        const int Small = 3;
+        Show.Camera(Vector3.Zero, 22);
+        new Arena(models, arenaName, 1.7f).AddGround(halfWidth: 100, north: 100, halfDepth: 100);
+        FeedManager.Instance.Init();
+        var looks = FeedManager.Instance.GetFeedItemList()!;
+        for (int i = 0; i < looks.Count; i++)
+        {
+            var place = new Vector3((i % Columns - 2) * 4.9f, 0, (2.5f - i / Columns) * 9.6f);
+            for (int piece = 0; piece <= Small; piece++)
+            {
+                var copy = ObjectUtil.Instantiate(looks[i], null, place + new Vector3(piece == 0 ? -0.6f : 1.7f, 0, (piece - 2) * (piece == 0 ? 0 : 2.2f)), new Vector3(piece == 0 ? 2 : 1));
+                if (piece > 0) copy?.RefreshRandomAngle();
+            }
         }
     }
 
