@@ -1,29 +1,28 @@
-using Coilrun.CustomShop;
 using Coilrun.Feed;
 using Coilrun.GlobalEvent;
-using Coilrun.GlobalReward;
 using Coilrun.Profile;
 using Coilrun.UserData;
-using Coilrun.Util;
-using Engine.UI;
 using Ostrel.Core;
-using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.FeedShop;
 
-/// <summary>The looks of feed that the player owns, and the one that he sees in his matches.</summary>
-public sealed class FeedShopManager : SingletonBase<FeedShopManager>
+/// <summary>The looks of feed that the player owns, the one that lies in his matches, and the shop that sells them.</summary>
+public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
 {
     /// <summary>Everybody has it from the start.</summary>
     public const int BASIC_FEED_ID = 101;
 
     private const string FILE_NAME = "feed_shop_save";
+    private const string KEY_RV_COUNT = "fe_ke_rv_da";
 
     private static readonly LogClassPrinter _printer = new("FeedShopManager", "#984313");
 
     private readonly Dictionary<int, FeedShopData> _feedShopDataDict = [];
+
+    // How many videos the player has watched for each look that costs some.
+    private readonly Dictionary<int, int> _rvDataDict = [];
     private HashSet<int> _hasFeeds = [];
     private HashSet<int> _newFeeds = [];
     private Action<EProfileItemType, int>? _addNewProfileItem;
@@ -35,11 +34,11 @@ public sealed class FeedShopManager : SingletonBase<FeedShopManager>
 
     public int HasFeedCount => _hasFeeds.Count;
 
-    /// <summary>How often the feed shop was opened.</summary>
-    public int ShowCount { get; private set; }
-
     /// <summary>One that he got and hasn't looked at yet.</summary>
     public bool IsAnyNewFeed => _newFeeds.Count > 0;
+
+    /// <summary>How often the feed shop was opened.</summary>
+    public int ShowCount { get; private set; }
 
     /// <summary>Every look of the shop in a new list.</summary>
     public List<FeedShopData> FeedShopDataList => [.. _feedShopDataDict.Values];
@@ -48,11 +47,12 @@ public sealed class FeedShopManager : SingletonBase<FeedShopManager>
     {
         if (_initiated) return;
         _initiated = true;
-        foreach (var row in DataBase.GetValues<FeedShopData>(DataBase.TYPE_BY.ID)) _feedShopDataDict.TryAdd(row.feed_id, row);
+        foreach (var row in DataBase.GetValues<FeedShopData>(DataBase.TYPE_BY.ID))
+            if (_feedShopDataDict.TryAdd(row.feed_id, row) && row.CurrencyType == ECurrencyType.RV) _rvDataDict.Add(row.feed_id, 0);
         if (FileSaveUtil.Load(FILE_NAME, true, true, text => SaveText.Read(text, Exchange))) _printer.Log("Load", "불러오기에 성공");
         // Without a look that exists a match would have no feed.
-        if (FeedManager.Instance.GetFeedItem(EquipFeedID) is null) EquipFeedID = BASIC_FEED_ID;
-        PurchaseFeed(BASIC_FEED_ID, equip: true);
+        if (!HasFeedSkin(EquipFeedID) || FeedManager.Instance.GetFeedItem(EquipFeedID) is null) EquipFeedID = BASIC_FEED_ID;
+        PurchaseFeed(BASIC_FEED_ID, equip: false);
     }
 
     /// <param name="addNewProfileItem">Makes the picture of a new look one that the player can choose as his own.</param>
@@ -60,55 +60,53 @@ public sealed class FeedShopManager : SingletonBase<FeedShopManager>
 
     public bool HasFeedSkin(int feedID) => _hasFeeds.Contains(feedID);
 
+    /// <summary>A look of the shop by chance, owned or not.</summary>
+    public int GetRandomFeedID() => FeedShopDataList[Engine.Host.Current.Chance.Range(0, _feedShopDataDict.Count)].feed_id;
+
     /// <summary>Grants a look, whatever it cost. One that he has already stays as it is and isn't chosen either.</summary>
     public void PurchaseFeed(int feedID, bool equip)
     {
+        if (FindRow(feedID) is null) return;
         if (!_hasFeeds.Add(feedID))
         {
             _printer.Log("PurchaseFeed", $"feedID:{feedID} 이미 존재하는 먹이입니다.");
             return;
         }
 
-        if (feedID != BASIC_FEED_ID) _newFeeds.Add(feedID);
+        AddNewFeed(feedID);
+        _addNewProfileItem?.Invoke(EProfileItemType.Feed, feedID);
         if (equip) EquipFeed(feedID);
         Save();
-        _addNewProfileItem?.Invoke(EProfileItemType.Feed, feedID);
         GlobalEventManager.AddValue(EGlobalEventType.Get_Feed, 1);
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.GetFeedSkin);
         _printer.Log("PurchaseFeed", $"FeedItem ID {feedID} 구매 완료");
     }
 
-    /// <summary>Grants a look, chooses it and reveals it, also one that he had already.</summary>
-    public void ShowFeedRewardView(int feedID, SourceInfo sourceInfo, Action? doneCallback)
-    {
-        PurchaseFeed(feedID, equip: true);
-        AnalyticsHelper.Currency.SendEvent_Get_Skin(sourceInfo, EGainSkinType.FeedSkin, feedID);
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CustomShop_Food_Skin_Reward_Open);
-        GlobalRewardManager.Instance.ShowRewardView(
-            [GlobalRewardInst.CreatFeedReward(1, feedID)], sourceInfo, doneCallback, ignoreReward: true, hideValue: true);
-    }
-
-    /// <summary>Shows the feed shop. It isn't drawn yet.</summary>
-    /// <param name="viewParent">Where it belongs.</param>
-    /// <param name="customMenu">The menu that it takes in.</param>
-    public void Show(RectTransform viewParent, CustomMenuGroup customMenu)
-    {
-    }
-
-    public void Hide()
-    {
-    }
-
-    /// <summary>The shop opens before the player has been there: he gets what awaits him at his first visit.</summary>
-    public void ForceUnlock()
-    {
-    }
-
     /// <summary>Chooses a look that he owns. It is written with the next save.</summary>
     public void EquipFeed(int feedID)
     {
+        OpenShop?.OnEquip();
         EquipFeedID = feedID;
-        _newFeeds.Remove(feedID);
+        SelectFeed(feedID);
+    }
+
+    public void PurchaseAllFeed_Cheat()
+    {
+        foreach (int feedID in _feedShopDataDict.Keys) PurchaseFeed(feedID, equip: true);
+    }
+
+    public void SkipOnboardingForCheat()
+    {
+        ForceUnlock();
+        Save();
+    }
+
+    // What nobody sells can't be owned either: it would have neither a name nor a look.
+    private FeedShopData? FindRow(int feedID)
+    {
+        if (_feedShopDataDict.TryGetValue(feedID, out var row)) return row;
+        _printer.Error("FindRow", $"{feedID}에 해당하는 FeedShopData가 없습니다.");
+        return null;
     }
 
     private void Save()
@@ -122,5 +120,6 @@ public sealed class FeedShopManager : SingletonBase<FeedShopManager>
         ShowCount = text.Value("fe_ke_show_count", ShowCount);
         _hasFeeds = text.Value("fe_ke_pu_fe_id", _hasFeeds);
         _newFeeds = text.Value("fe_ke_new_fe_id", _newFeeds);
+        foreach (int feedID in _rvDataDict.Keys) _rvDataDict[feedID] = text.Value($"{KEY_RV_COUNT}_{feedID}", _rvDataDict[feedID]);
     }
 }
