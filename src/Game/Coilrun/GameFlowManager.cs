@@ -16,6 +16,7 @@ using Coilrun.PushNotification;
 using Coilrun.Shop;
 using Coilrun.Skin;
 using Coilrun.Social;
+using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
@@ -54,6 +55,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         LocalPushMananger.Instance.CancelAll();
         LocalPushMananger.Instance.SendRetentionMessages();
         ShopUserData.Load();
+        UpgradeManager.Instance.Init(OnUpgrade);
         SensoryFeedbackManager.Instance.Init();
         AudioHelper.InitSfxMixer();
         AudioHelper.SetTestGroup(RemoteConfig.AB_SFX.RemoteConfigAsInt() == 1);
@@ -185,6 +187,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         MultiTouchHelper.DisableMultiTouch();
         FlowEvents.Invoke(EFlowType.Game_Result);
     }
+
+    private void OnUpgrade(EUpgradeType type) => _fieldManager?.OnUpgrade(type);
 
     private void OnEquipSkin(SkinItem skin) => _fieldManager?.Player.EquipSkin(skin);
 

@@ -19,6 +19,8 @@ public static class GlobalEventManager
         if (Host.Current.HasQuit) Save();
     }
 
+    public static void SetValue(EGlobalEventType type, long value) => AddValue(type, value - GetAccumValue(type));
+
     /// <summary>How often it happened since the first start.</summary>
     public static long GetAccumValue(EGlobalEventType type) => Current.Values.GetValueOrDefault(type);
 

@@ -110,6 +110,13 @@ public sealed partial class PlayerSnake
         if (BaseStat.Level % FieldConfig.ADD_BODY_UNIT == 0 && Parts.PartCount <= FieldConfig.MAX_PART_COUNT) AddBody();
     }
 
+    /// <summary>A level that was bought for all matches to come.</summary>
+    public void AddStartLevel()
+    {
+        LevelUpThenCheckTransformation(skipBounce: false, skipRefreshUI: false, BaseStat.Level + 1, isPlayingInGame: false);
+        ApplyStatByLevel();
+    }
+
     private void AddAbility(EAbilityResourceType source, IAbilityData? row)
     {
         if (row is null) return;

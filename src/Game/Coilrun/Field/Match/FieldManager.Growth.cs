@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.UserData;
+using Engine;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -10,8 +11,13 @@ public sealed partial class FieldManager
 {
     private const string PATH_FIELD_CLOUD = "Field/FieldObject/FieldCloud";
 
+    private static readonly Vector3 UpgradeEffectOffset = new(0, 0.2f, 0);
+
     private FieldExpander? _fieldExpander;
     private FieldCloud? _fieldCloud;
+
+    /// <summary>Where they begin in the smallest arena.</summary>
+    private List<Vector3> _enemyPositionOrigins = [];
 
     /// <summary>How large the arena is, compared with its smallest size.</summary>
     public float MapScale => _fieldExpander?.CurrMapScale ?? 1;
@@ -21,6 +27,25 @@ public sealed partial class FieldManager
 
     // Whoever knows how an arena grows sees no clouds and less of it.
     private static bool IsGrowthNew => FieldExpander.LoadScore() < RemoteConfig.DB_EXPAND_FX_ATTEMPT.RemoteConfigAsInt();
+
+    /// <summary>The player has bought an upgrade, with his snake in sight.</summary>
+    public void OnUpgrade(EUpgradeType type)
+    {
+        if (type == EUpgradeType.Level)
+        {
+            _player.AddStartLevel();
+            RefreshExpandScale();
+        }
+
+        var effect = type switch
+        {
+            EUpgradeType.Item => EFieldFXType.Upgrade_Item,
+            EUpgradeType.Speed => EFieldFXType.Upgrade_Speed,
+            _ => EFieldFXType.Upgrade_Level,
+        };
+        FieldFXPool.Instance.Spawn(
+            effect, _player.HeadPosition + UpgradeEffectOffset, _player.BaseStat.Scale * 3, Space.FromEuler(-90, 0, 0));
+    }
 
     /// <summary>Lets the numbers of the match step aside.</summary>
     public void ShowNumbers(bool isShown) => _uiManager?.SetVisible(isShown);
@@ -32,13 +57,33 @@ public sealed partial class FieldManager
         _fieldExpander.InitMapInfo(_player.BaseStat.Level);
         if (IsGrowthNew) _fieldCloud = ObjectUtil.LoadAndInstantiate<FieldCloud>(PATH_FIELD_CLOUD, Transform);
         if (_fieldGround?.Cloud is { } cloud) _fieldCloud?.Spread(cloud);
-        foreach (var place in (IEnumerable<FieldExpander.IExpanderable?>)[DynamicWall, _fieldGround, BossPath, Spawner, _fieldCloud])
-            place?.ApplyExpandField(Vector3.Zero, MapScale);
-        _boss?.ApplyExpandField(Vector3.Zero, MapScale);
+        _enemyPositionOrigins = _enemies.ConvertAll(static enemy => enemy.Transform.Parent!.Position); // its place in the template
+        ExpandArena(MapScale, _fieldExpander.CurrSpeedScale);
         _player.ApplyExpandField(Vector3.Zero, _fieldExpander.CurrScaleLevelMax);
-        _player.ApplyExpandFieldSpeedScale(_fieldExpander.CurrSpeedScale);
-        foreach (var enemy in _enemies) enemy.ApplyExpandFieldSpeedScale(_fieldExpander.CurrSpeedScale);
         SpreadEnemies();
+    }
+
+    // With a higher start level the match may begin in a larger arena.
+    private void RefreshExpandScale()
+    {
+        if (_fieldExpander is null) return;
+        if (_fieldExpander.TryRefreshMapInfo(_player.BaseStat.Level))
+        {
+            ExpandArena(_fieldExpander.ScaleRatio, _fieldExpander.CurrSpeedScale);
+            _player.NormalizeScaleLevel(_fieldExpander.CurrScaleLevelMax);
+            foreach (var enemy in _enemies) enemy.NormalizeScaleLevel(_fieldExpander.CurrScaleLevelMax);
+        }
+
+        SpreadEnemies();
+    }
+
+    private void ExpandArena(float ratio, float speed)
+    {
+        foreach (var place in (IEnumerable<FieldExpander.IExpanderable?>)[DynamicWall, _fieldGround, BossPath, Spawner, _fieldCloud])
+            place?.ApplyExpandField(Vector3.Zero, ratio);
+        _boss?.ApplyExpandField(Vector3.Zero, ratio);
+        _player.ApplyExpandFieldSpeedScale(speed);
+        foreach (var enemy in _enemies) enemy.ApplyExpandFieldSpeedScale(speed);
     }
 
     // A large player starts with as much room around him as a small one.
@@ -46,11 +91,11 @@ public sealed partial class FieldManager
     {
         const float RoomPerSize = 0.25f;
         float spread = Math.Max(MapScale, _player.BaseStat.Scale.Y * RoomPerSize);
-        foreach (var enemy in _enemies)
+        foreach (var (enemy, origin) in _enemies.Zip(_enemyPositionOrigins))
         {
-            var point = enemy.Transform.Parent!; // its place in the template
-            point.Position = ExpanderUtil.ExpandPosition(point.Position, Vector3.Zero, spread);
-            enemy.SetHeadPosition(point.Position);
+            var place = ExpanderUtil.ExpandPosition(origin, Vector3.Zero, spread);
+            enemy.Transform.Parent!.Position = place;
+            enemy.SetHeadPosition(place);
         }
     }
 

@@ -1,0 +1,61 @@
+using Coilrun.CurrencyHUD;
+using Coilrun.Util;
+using Engine;
+using Engine.Motion;
+using Engine.Overlay;
+using Engine.UI;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Upgrade;
+
+/// <summary>One upgrade: what the player has, and what the next level costs.</summary>
+public sealed class UpgradeButton : UpgradeButton_Base
+{
+    private const string PATH_ICON = "Icon/Reward/ICN_";
+    private const float UPGRADE_INTERVAL = 0.05f; // seconds
+    private const float PopScale = 1.1f;
+
+    private EUpgradeType _type;
+    private Action<EUpgradeType>? _tryUpgrade;
+    private double _nextUpgrade;
+    private Tween? _pop;
+
+    public void Init(EUpgradeType type, Action<EUpgradeType> tryUpgrade)
+    {
+        (_type, _tryUpgrade) = (type, tryUpgrade);
+        TMP_Title.Locale = type switch
+        {
+            EUpgradeType.Level => LocaleKey.START_LEVEL,
+            EUpgradeType.Speed => LocaleKey.SPEED,
+            EUpgradeType.Item => LocaleKey.ITEM_POWER,
+            _ => null,
+        };
+        IMG_Icon.Picture = Host.Content.Get<Picture>($"{PATH_ICON}{type}Upgrade");
+        ShowGuide(false);
+    }
+
+    /// <param name="info">What he has.</param>
+    /// <param name="price">In coins.</param>
+    /// <param name="affordable">Otherwise a video pays for it.</param>
+    public void Refresh(string info, long price, bool affordable)
+    {
+        TMP_Info.Value = info;
+        TMP_Cost.Value = CurrencyHUDManager.GetCurrencyUnit(price, true);
+        GO_Coin.SetActive(affordable);
+        GO_AD.SetActive(!affordable);
+    }
+
+    public void ShowGuide(bool isShown) => GO_Guide.SetActive(isShown);
+
+    public override void OnButtonEvent(Button button)
+    {
+        // One press can arrive twice.
+        if (Host.Clock.Time < _nextUpgrade) return;
+        _nextUpgrade = Host.Clock.Time + UPGRADE_INTERVAL;
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Lobby_Upgrade);
+        _tryUpgrade?.Invoke(_type);
+        _pop?.Finish();
+        _pop = this.ScaleTo(PopScale, UPGRADE_INTERVAL).Ease(EEase.Linear).Loop(ELoop.Yoyo, 2);
+    }
+}
