@@ -1,44 +1,44 @@
 using System.Diagnostics;
-using Coilrun.Skin;
+using Coilrun;
+using Coilrun.Lobby;
+using Coilrun.SkinShop;
+using Coilrun.UserData;
 using Desktop;
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
 using Ostrel.Statics;
+using Players;
 using Raylib_cs;
-using Samples;
 
 namespace Benchmarks;
 
-/// <summary>How smoothly the skin shop opens and scrolls for the first time, while its pictures are being drawn.</summary>
+/// <summary>How smoothly the skin shop opens from the lobby and scrolls for the first time, while its pictures are being drawn.</summary>
 internal static class SkinPage
 {
     private const int Height = 960;
     private const int ScrollFrames = 120;
+    private const int LobbyFrames = 300;
 
     public static void Print()
     {
         NativeWindow.Open(64, 64, "Benchmarks", ConfigFlags.HiddenWindow);
-        using var host = new Host();
+        using var run = new GameRun();
+        var host = run.Host;
         using var painter = new FramePainter();
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
         host.Pictures.Scale = (float)Height / Screen.Height;
-        // A player comes from the lobby, where everything has run before.
-        host.Content.Get<SceneObject>("UI/Samples/Kit")!.Copy();
-        SkinManager.Instance.Init();
-        SkinFigure.Pose(host.Models, SkinLook.Parse("Coral"));
-        for (int i = 0; i < ScrollFrames; i++) Draw(host, painter);
-        host.ClearScene();
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(1);
+        GameFlowManager.Instance.EnterLobby();
+        for (int i = 0; i < LobbyFrames; i++) Draw(host, painter);
 
         long start = Stopwatch.GetTimestamp();
-        Sample.Find("SkinShop/SkinShopView")!.Open();
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.CustomShop);
         Draw(host, painter);
         double first = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         var opening = new List<double>();
         do opening.Add(Draw(host, painter));
         while (host.DrawList.Prints.Count > 0);
-        var list = host.FindAll<ScrollView>()[0];
+        var list = host.FindAll<SkinItemList>()[0].List.View;
         var scrolling = new List<double>();
         for (int i = 0; i < ScrollFrames; i++)
         {
@@ -46,7 +46,7 @@ internal static class SkinPage
             scrolling.Add(Draw(host, painter));
         }
 
-        Report.Show("opening the skin shop (300 at most)", "F1", first);
+        Report.Show($"opening the shop with {SkinShopManager.Instance.SkinShopDataList.Count} skins (300 at most)", "F1", first);
         Report.Show("  frames until all in view are drawn", "F0", opening.Count);
         Report.Show("  the longest of them (16 at most)", "F1", opening.Max());
         Report.Show("  the longest while scrolling (16 at most)", "F1", scrolling.Max());

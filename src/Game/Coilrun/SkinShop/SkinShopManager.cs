@@ -113,10 +113,10 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
     public void EquipSkin(int skinID)
     {
         EquipSkinID = skinID;
-        if (!_skinShopView.IsGone())
+        if (IsShopOpen)
         {
             SelectSkin(skinID);
-            _skinShopView.ShowEquipFX();
+            _skinShopView!.ShowEquipFX();
         }
 
         if (GetEquippedSkinItem() is not { } skin) return;

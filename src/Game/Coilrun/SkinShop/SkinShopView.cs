@@ -158,7 +158,8 @@ public sealed class SkinShopView : SkinShopView_Base, ICustomMenuHolder
         if (_skinPreview.IsGone())
         {
             _skinPreview = ObjectUtil.OpenView<SkinPreview_SkinShop>(PATH_SKIN_PREVIEW, Transform);
-            RIMG_SkinPreview.Texture = _skinPreview?.RT;
+            // Its own picture, dark and a little aside, is its shadow.
+            RIMG_SkinPreview.Texture = RIMG_Shadow.Texture = _skinPreview?.RT;
         }
 
         _skinPreview?.RefreshSkin(item.Skin);
