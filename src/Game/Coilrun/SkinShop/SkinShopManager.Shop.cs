@@ -93,8 +93,6 @@ public sealed partial class SkinShopManager
             GetGem = OnClickGem,
             GetGemInfinite = OnClickGem_Infinite,
         });
-        UserDataManager.Wallet.OnChangedCoinEvent += RefreshPrice;
-        UserDataManager.Wallet.OnChangedGemEvent += RefreshPrice;
         return view;
     }
 

@@ -51,6 +51,8 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         LoadShopRows();
         _selectSkinID = EquipSkinID;
         PurchaseSkin(EquipSkinID, equip: true);
+        UserDataManager.Wallet.OnChangedCoinEvent += RefreshPrice;
+        UserDataManager.Wallet.OnChangedGemEvent += RefreshPrice;
         Load_GemRV();
         App.Coroutine(Co_RefreshGemRV());
     }

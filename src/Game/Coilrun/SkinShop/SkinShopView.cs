@@ -91,8 +91,11 @@ public sealed class SkinShopView : SkinShopView_Base, ICustomMenuHolder
     /// <summary>The player has more or fewer coins or gems. Only a price follows that.</summary>
     public void RefreshCurrencyUI()
     {
-        if (_shown is { IsOnSale: true } item)
-            Price.Show(item.Row.CurrencyType, item.Price, item.IsTooDear(_context.GetBalance));
+        if (_shown is not { IsOnSale: true } item) return;
+        string price = item.Row.CurrencyType == ECurrencyType.RV
+            ? $"<color=#FFB8AF>{item.VideosWatched}</color>/{item.Row.price_value}"
+            : item.Price;
+        Price.Show(item.Row.CurrencyType, price, item.IsTooDear(_context.GetBalance));
     }
 
     /// <summary>Marks what the player got and hasn't looked at.</summary>
@@ -112,6 +115,7 @@ public sealed class SkinShopView : SkinShopView_Base, ICustomMenuHolder
     {
         int left = Math.Max(0, rvMaxcount - rvWatchCount);
         BTN_RVJam.Style = Host.Content.Theme.Find<ButtonStyle>(left > 0 ? "video-tiny-raised" : "off-tiny-raised");
+        GO_RVHighligter.SetActive(left > 0);
         LBL_RVWatchValue.Value = LBL_InfiniteRVWatchValue.Value = $"+{gemCount}";
         LBL_RVWatchCount.Value = $"({left}/{rvMaxcount})";
     }

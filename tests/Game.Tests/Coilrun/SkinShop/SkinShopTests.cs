@@ -62,7 +62,8 @@ public sealed class SkinShopTests : IDisposable
         var row = Choose(static row => row.CurrencyType == ECurrencyType.RV);
         for (int watched = 0; watched < row.price_value; watched++)
         {
-            Assert.Equal((false, $"{watched}/{row.price_value}"), (Skins.HasSkin(row.skin_id), View.Price.Price));
+            Assert.False(Skins.HasSkin(row.skin_id));
+            Assert.Contains($"{watched}<", View.Price.Price, StringComparison.Ordinal);
             _run.Press("BTN_Purchase");
             _run.Press("Finish", 60);
             _run.Run(1);

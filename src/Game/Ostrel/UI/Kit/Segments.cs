@@ -36,7 +36,7 @@ public sealed class Segments : Component
         float from = Chosen;
         Chosen = index;
         ShowTexts();
-        if (IsActiveAndEnabled) Tween.Number(from, index, SlideTime, MoveBody).Ease(EEase.OutQuad).TiedTo(this);
+        if (from != index && IsActiveAndEnabled) Tween.Number(from, index, SlideTime, MoveBody).Ease(EEase.OutQuad).TiedTo(this);
     }
 
     protected override void OnEnabled()
