@@ -1,7 +1,10 @@
+using Coilrun;
 using Coilrun.CustomShop;
 using Coilrun.FeedShop;
+using Coilrun.Lobby;
 using Coilrun.Profile;
 using Coilrun.SkinShop;
+using Coilrun.UserData;
 using Ostrel.Core;
 using Ostrel.Statics;
 using Players;
@@ -91,6 +94,31 @@ public sealed class OwnershipTests : IDisposable
         }
 
         using (new GameRun(dataFolder: _folder)) Assert.True(CustomShopManager.Instance.IsUnlocked(ECustomType.Feed));
+    }
+
+    [Fact]
+    public void Videos_for_gems_come_back_at_their_hour_of_the_next_day()
+    {
+        var remote = new Dictionary<string, string> { ["S_RV_W_COUNT"] = "1", ["DC_RESET_HOUR"] = "9" };
+        Assert.True(Watch(new DateTime(2026, 6, 1, 8, 0, 0, DateTimeKind.Utc)));
+        Assert.False(Watch(new DateTime(2026, 6, 2, 8, 30, 0, DateTimeKind.Utc)));
+        Assert.True(Watch(new DateTime(2026, 6, 2, 9, 30, 0, DateTimeKind.Utc)));
+
+        bool Watch(DateTime now)
+        {
+            using var run = new GameRun(dataFolder: _folder, remote: remote, start: now);
+            UserDataManager.Stage.SetTotalAttemptCount_Cheat(1);
+            GameFlowManager.Instance.EnterLobby();
+            run.Run(3);
+            LobbyManager.Instance.SetMenu(ELobbyButtonType.CustomShop);
+            run.Press("BTN_RVJam");
+            run.Run(1);
+            // A video covers the game.
+            if (run.Host.Front == run.Host) return false;
+            run.Press("Finish", 60);
+            run.Run(1);
+            return true;
+        }
     }
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);

@@ -137,8 +137,7 @@ public sealed class SkinShopTests : IDisposable
         long before = Wallet.Gem;
         _run.Press("BTN_RVJam");
         _run.Run(1);
-        Assert.False(_run.IsShown("Finish"));
-        Assert.Equal(before, Wallet.Gem);
+        Assert.Equal((_run.Host, before), (_run.Host.Front, Wallet.Gem));
     }
 
     private static void Give(ECurrencyType currency, long amount)
