@@ -25,7 +25,6 @@ public sealed class SkinShopView : SkinShopView_Base, ICustomMenuHolder
     private SkinShopViewContext _context = null!; // by Init
     private SkinPreview_SkinShop? _skinPreview;
     private SkinShopItem? _shown;
-    private ESkinGrade _grade;
 
     /// <summary>One for each grade. Set by the template like what follows.</summary>
     public Segments Tabs { get; init; } = null!;
@@ -51,9 +50,10 @@ public sealed class SkinShopView : SkinShopView_Base, ICustomMenuHolder
         PTC_Select.Restart();
         PTC_Equip.Stop();
         if (identifier is not { } skinID) return;
-        var row = _context.DataDict.Values.SelectMany(static rows => rows).FirstOrDefault(row => row.skin_id == skinID);
-        RefreshMenu(row?.ESkinGrade ?? ESkinGrade.Common);
-        OpenList(_grade)?.Scroll(skinID, ScrollCurve);
+        var grade = _context.DataDict.FirstOrDefault(tab => tab.Value.Exists(row => row.skin_id == skinID)).Key;
+        if (grade == ESkinGrade.Unknown) grade = ESkinGrade.Common;
+        RefreshMenu(grade);
+        OpenList(grade)?.Scroll(skinID, ScrollCurve);
     }
 
     public void Hide() => SceneObject.SetActive(false);
@@ -61,7 +61,6 @@ public sealed class SkinShopView : SkinShopView_Base, ICustomMenuHolder
     /// <summary>Shows the skins of a grade.</summary>
     public void RefreshMenu(ESkinGrade targetGrade)
     {
-        _grade = targetGrade;
         var theme = Host.Content.Theme;
         string paint = targetGrade.ToString().ToLowerInvariant();
         TabBody.Surface = theme.Find<SurfaceStyle>($"segment-{paint}");
