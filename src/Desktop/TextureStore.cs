@@ -7,6 +7,7 @@ namespace Desktop;
 internal sealed unsafe class TextureStore : IDisposable
 {
     private readonly Dictionary<Texture, Entry> _entries = [];
+    private readonly List<Texture> _leaving = [];
 
     /// <summary>The texture as the card knows it, brought up to date.</summary>
     public Texture2D Find(Texture texture) => EntryOf(texture).Surface.Texture;
@@ -24,14 +25,19 @@ internal sealed unsafe class TextureStore : IDisposable
         readers(pixels);
     }
 
-    /// <summary>Frees what nobody needs any more.</summary>
+    /// <summary>Frees what nobody needs any more. To be called once a frame.</summary>
     public void Sweep()
     {
-        foreach (var (texture, entry) in _entries)
+        foreach (var texture in _leaving)
         {
-            if (!texture.IsReleased) continue;
-            entry.Unload();
-            _entries.Remove(texture);
+            if (_entries.Remove(texture, out var entry)) entry.Unload();
+        }
+
+        // The frame in which a texture is released may still show it.
+        _leaving.Clear();
+        foreach (var texture in _entries.Keys)
+        {
+            if (texture.IsReleased) _leaving.Add(texture);
         }
     }
 

@@ -82,10 +82,7 @@ internal static class PictureSheet
         ground.Fill = Color.Parse("#FDF0D6");
         var grid = new SceneObject("Grid", ground.Transform, place: new RectTransform()).Add<Grid>();
         (grid.Cell, grid.Columns) = (cell, columns);
-        float scale = FindScale(cell, columns, count);
-        grid.Place.LocalScale = new Vector3(scale);
-        // All pictures of models on one screen have to fit on the pages that keep them.
-        Host.Current.Pictures.Detail = MathF.Min(1, scale);
+        grid.Place.LocalScale = new Vector3(FindScale(cell, columns, count));
         return grid.Transform;
     }
 
