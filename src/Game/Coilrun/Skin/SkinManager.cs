@@ -35,6 +35,8 @@ public sealed class SkinManager : SingletonBase<SkinManager>
         _initiated = true;
     }
 
+    public bool Contains(int skinID) => _skinItemDict.ContainsKey(skinID);
+
     /// <summary>The skin with this id. For an unknown one the first of all, so that everybody gets something to wear.</summary>
     public SkinItem? GetSkinItem(int skinID)
     {

@@ -1,36 +1,115 @@
-using Coilrun.GlobalReward;
-using Coilrun.UserData;
+using Coilrun.Skin;
 using Coilrun.Util;
+using Engine;
+using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Coilrun.SkinShop;
 
-/// <summary>Skins that the player wins. Each is his before he sees it.</summary>
+/// <summary>Skins that the player wins. Whoever waits for such a view is called once, also when there is nothing to show.</summary>
 public sealed partial class SkinShopManager
 {
-    /// <summary>Grants a skin and reveals it, also one that he had already.</summary>
-    /// <param name="skinID">The skin.</param>
-    /// <param name="sourceInfo">What he has it from.</param>
-    /// <param name="doneCallback">Called when he has seen it.</param>
-    /// <param name="isForceEquip">He may put it on, however fine the one is that he wears.</param>
-    public void ShowSkinRewardView_Immediate(int skinID, SourceInfo sourceInfo, Action? doneCallback, bool isForceEquip = false)
+    private const string PATH_SKIN_REWARD_VIEW = "SkinShop/SkinRewardView";
+    private const string PATH_SKIN_OFFER_VIEW = "SkinShop/SkinOfferView";
+
+    /// <summary>Reveals a skin, also one that he had already. It is his when he leaves the view, or the game.</summary>
+    public void ShowSkinRewardView(int skinID, SourceInfo sourceInfo, Action? doneCallback)
     {
-        PurchaseSkin(skinID, equip: false);
-        AnalyticsHelper.Currency.SendEvent_Get_Skin(sourceInfo, EGainSkinType.SnakeSkin, skinID);
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CustomShop_Skin_Reward_Open);
-        GlobalRewardManager.Instance.ShowRewardView(
-            [GlobalRewardInst.CreateSkinReward(1, skinID)], sourceInfo, doneCallback, ignoreReward: true, hideValue: true);
+        if (!IsKnown(skinID)) doneCallback?.Invoke();
+        else OpenRewardView(skinID, IsWorthWearing(skinID), Claim);
+
+        void Claim(bool equip)
+        {
+            // The track keeps what was left there, and gives it again.
+            if (sourceInfo.Source == ECurrencySource.Progress && Host.Current.HasQuit) return;
+            Grant(skinID, sourceInfo);
+            if (equip) EquipSkin(skinID);
+            doneCallback?.Invoke();
+        }
     }
 
-    /// <summary>The same with a skin of a grade, drawn from those that he doesn't own yet.</summary>
+    /// <summary>The same, but it is his before he sees it.</summary>
+    /// <param name="isForceEquip">Lets him put it on even when he wears something rarer.</param>
+    public void ShowSkinRewardView_Immediate(int skinID, SourceInfo sourceInfo, Action? doneCallback, bool isForceEquip = false)
+    {
+        if (!IsKnown(skinID))
+        {
+            doneCallback?.Invoke();
+            return;
+        }
+
+        Grant(skinID, sourceInfo);
+        OpenRewardView(skinID, isForceEquip || IsWorthWearing(skinID), equip =>
+        {
+            if (equip) EquipSkin(skinID);
+            doneCallback?.Invoke();
+        });
+    }
+
+    /// <summary>Reveals a skin of a grade, drawn from those that he doesn't own yet.</summary>
     public void ShowSkinGachaView(ESkinGachaGrade grade, SourceInfo sourceInfo, Action? doneCallback)
     {
-        if (DrawSkin(grade) is { } skinID) ShowSkinRewardView_Immediate(skinID, sourceInfo, doneCallback);
+        if (GetSkinGachaID(grade) is { } skinID) ShowSkinRewardView(skinID, sourceInfo, doneCallback);
         else doneCallback?.Invoke();
     }
 
-    private int? DrawSkin(ESkinGachaGrade grade)
+    /// <summary>Offers a skin that has come out of the shadow. From now on the shop sells it, whatever he answers.</summary>
+    public void ShowShadowSkinOfferView(int skinID, Action? doneCallback)
+    {
+        if (!IsKnown(skinID) || SkinManager.Instance.GetSkinItem(skinID) is not { } skin)
+        {
+            doneCallback?.Invoke();
+            return;
+        }
+
+        var preferences = Host.Current.Preferences;
+        preferences.Set(skinID + UNLOCK_KEY, 1);
+        preferences.Flush();
+        void Decline() => doneCallback?.Invoke();
+        var view = ObjectUtil.OpenView<SkinOfferView>(PATH_SKIN_OFFER_VIEW, missing: Decline);
+        view?.Init(skin, Decline, () => VideoOffer.Watch(ERewardedPlacement.Shadow_Reward, isEarned =>
+        {
+            var source = new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Shadow_Reward));
+            if (isEarned) ShowSkinRewardView_Immediate(skinID, source, doneCallback);
+            else Decline();
+        }));
+    }
+
+    private static bool IsKnown(int skinID)
+    {
+        if (SkinManager.Instance.Contains(skinID)) return true;
+        _printer.Error("IsKnown", $"SkinID:{skinID}의 스킨이 없습니다.");
+        return false;
+    }
+
+    // Nobody wants to be asked whether he'd rather wear something plainer.
+    private bool IsWorthWearing(int skinID) =>
+        SkinManager.Instance.GetSkinItem(skinID)?.Grade >= (GetEquippedSkinItem()?.Grade ?? ESkinGrade.Unknown);
+
+    private void Grant(int skinID, SourceInfo sourceInfo)
+    {
+        PurchaseSkin(skinID, equip: false);
+        AnalyticsHelper.Currency.SendEvent_Get_Skin(sourceInfo, EGainSkinType.SnakeSkin, skinID);
+    }
+
+    /// <param name="leave">Told whether he wants to wear it. A game that is just ending shows nothing more: he hasn't chosen.</param>
+    private static void OpenRewardView(int skinID, bool isShowEquip, Action<bool> leave)
+    {
+        var skin = SkinManager.Instance.GetSkinItem(skinID);
+        var view = skin is null || Host.Current.HasQuit ? null : ObjectUtil.OpenView<SkinRewardView>(PATH_SKIN_REWARD_VIEW);
+        if (view is null)
+        {
+            leave(false);
+            return;
+        }
+
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CustomShop_Skin_Reward_Open);
+        view.Init(isShowEquip, skin!, () => leave(false), () => leave(true));
+    }
+
+    private int? GetSkinGachaID(ESkinGachaGrade grade)
     {
         if (SkinGachaData.GetList(SkinGachaGroupData.GetRewardGroupID(grade)) is not { Count: > 0 } rows)
         {

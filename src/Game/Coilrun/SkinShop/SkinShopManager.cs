@@ -74,6 +74,7 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
     /// <summary>Grants a skin, whatever it cost. One that he has already stays as it is and isn't put on either.</summary>
     public void PurchaseSkin(int skinID, bool equip)
     {
+        if (!IsKnown(skinID)) return;
         if (!_hasSkins.Add(skinID))
         {
             _printer.Log("PurchaseSkin", $"SkinID:{skinID} 이미 존재하는 스킨입니다.");

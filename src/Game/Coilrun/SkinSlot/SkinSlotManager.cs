@@ -1,53 +1,127 @@
 using Coilrun.Skin;
 using Coilrun.SkinShop;
-using Coilrun.UserData;
 using Coilrun.Util;
+using Engine;
+using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.SkinSlot;
 
-/// <summary>Three skins come out of a roulette, and the player takes one. Until he can choose, it is the best of them.</summary>
+/// <summary>A roulette of three skins, of which the player takes one. There is one at a time.</summary>
 public static class SkinSlotManager
 {
+    private const string PATH_SKIN_SLOT_VIEW = "SkinSlot/SkinSlotView";
     private const int SLOT_COUNT = 3;
 
     private static readonly LogClassPrinter _printer = new("SkinSlotManager", "#231111");
 
     /// <param name="stage">The harder it is, the better the skins.</param>
     /// <param name="sourceInfo">What gives the skin.</param>
-    /// <param name="doneCallback">Called when the player has seen it, or at once without any.</param>
+    /// <param name="doneCallback">Called when the player has his skin and has seen it, or at once without any.</param>
     public static void Show(int stage, SourceInfo sourceInfo, Action? doneCallback)
     {
-        if (Draw(stage) is { } skins)
+        var open = Host.Current.Get<Roulette>();
+        if (!open.View.IsGone())
         {
-            var best = skins.MaxBy(static skin => skin.Grade)!;
-            SkinShopManager.Instance.ShowSkinRewardView_Immediate(best.ID, sourceInfo, doneCallback);
+            _printer.Log("Show", "SkinSlotView 중복 출력 요청");
+            doneCallback?.Invoke();
             return;
         }
 
-        _printer.Log("Show", $"스테이지 {stage}의 데이터가 없습니다.");
-        doneCallback?.Invoke();
+        if (GetGachaData(stage) is not { } skins)
+        {
+            _printer.Log("Show", $"스테이지 {stage}의 데이터가 없습니다.");
+            doneCallback?.Invoke();
+            return;
+        }
+
+        open.RerollRVCount = 0;
+        // A game that is just ending asks nothing more.
+        open.View = Host.Current.HasQuit ? null : ObjectUtil.OpenView<SkinSlotView>(PATH_SKIN_SLOT_VIEW);
+        if (open.View is null)
+        {
+            GetSkin(skins[SLOT_COUNT / 2].ID);
+            return;
+        }
+
+        open.View.Init(() => RefreshSlot(stage), GetSkin);
+        open.View.RefreshSlot(skins, showFX: true);
+
+        void GetSkin(int skinID)
+        {
+            SkinShopManager.Instance.ShowSkinRewardView(skinID, sourceInfo, OnGetReward);
+            AnalyticsHelper.SendCustomEvent_SlotMachineRVStatus(skinID, open.RerollRVCount);
+        }
+
+        // First the view, so that whoever waits can open the next one.
+        void OnGetReward()
+        {
+            ObjectUtil.SafeDestroy(open.View);
+            open.View = null;
+            doneCallback?.Invoke();
+        }
     }
 
-    private static List<SkinItem>? Draw(int stage)
+    private static void RefreshSlot(int stage) => VideoOffer.Watch(ERewardedPlacement.SkinSlot, isEarned =>
     {
-        var rows = SkinSlotData.GetDataList(Math.Max(1, stage)) ?? SkinSlotData.GetLastDataList();
-        if (rows is null || rows.Count < SLOT_COUNT) return null;
+        var open = Host.Current.Get<Roulette>();
+        if (open.View.IsGone()) return;
+        if (!isEarned || GetGachaData(stage) is not { } skins)
+        {
+            open.View.KeepSlot();
+            return;
+        }
+
+        open.RerollRVCount++;
+        open.View.RefreshSlot(skins, showFX: false);
+    });
+
+    /// <summary>Three skins for a stage, the best in the middle, or none.</summary>
+    private static List<SkinItem>? GetGachaData(int stage)
+    {
+        var rows = SkinSlotData.GetDataList(Math.Max(1, stage));
+        if (rows is null)
+        {
+            _printer.Log("GetGachaData", $"스테이지: {stage}의 데이터가 없어 마지막 스테이지 데이터로 대체합니다");
+            rows = SkinSlotData.GetLastDataList();
+        }
+
+        if (rows is null || rows.Count < SLOT_COUNT)
+        {
+            _printer.Log("GetGachaData", $"스테이지: {stage}의 데이터가 슬롯 카운트 수 보다 적습니다.");
+            return null;
+        }
+
         // Skins that he owns only fill up what is left.
-        var owned = rows.Where(static row => SkinShopManager.Instance.HasSkin(row.skin_id)).ToList();
+        var owned = rows.FindAll(static row => SkinShopManager.Instance.HasSkin(row.skin_id));
         owned.Shuffle();
         var picker = new WeightedRandomPicker<SkinSlotData>();
         foreach (var row in rows.Except(owned.Take(rows.Count - SLOT_COUNT))) picker.Add(row, row.prob);
         var skins = new List<SkinItem>();
         while (skins.Count < SLOT_COUNT)
         {
-            if (picker.RandomPick() is not { } row || SkinManager.Instance.GetSkinItem(row.skin_id) is not { } skin) return null;
+            if (picker.RandomPick() is not { } row) return null;
+            if (!SkinManager.Instance.Contains(row.skin_id) || SkinManager.Instance.GetSkinItem(row.skin_id) is not { } skin)
+            {
+                _printer.Error("GetGachaData", $"{row.skin_id}의 스킨 아이템이 없습니다.");
+                return null;
+            }
+
             picker.Remove(row);
             skins.Add(skin);
         }
 
-        return skins;
+        skins.Sort();
+        return [skins[1], skins[2], skins[0]];
+    }
+
+    private sealed class Roulette
+    {
+        public SkinSlotView? View { get; set; }
+
+        /// <summary>How often a video paid for other cards.</summary>
+        public int RerollRVCount { get; set; }
     }
 }

@@ -1,5 +1,6 @@
 using Coilrun.GlobalReward;
 using Coilrun.SkinShop;
+using Coilrun.SkinSlot;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.LaunchOps.Analytics;
@@ -44,10 +45,17 @@ public sealed class GlobalRewardManagerTests : IDisposable
         EGlobalRewardType[] drawn = [EGlobalRewardType.RandomSkin_Rare, EGlobalRewardType.RandomSkin_Rare, EGlobalRewardType.Skin_Slot];
         Rewards.ShowRewardView([.. drawn.Select(static type => GlobalRewardInst.CreateCommonReward(type, 1))], Source, Done);
         run.Press(Claim);
-        for (int seen = 1; seen <= drawn.Length; seen++)
+        for (int seen = 0; seen < drawn.Length; seen++)
         {
             Assert.Equal((owned + seen, 0), (SkinShopManager.Instance.HasSkinCount, _done));
-            run.Press(Claim);
+            if (drawn[seen] == EGlobalRewardType.Skin_Slot)
+            {
+                run.RunUntil(() => run.Host.FindAll<SkinSlotPanel>().Exists(static card => card.IsSelected), 10);
+                run.Press("BTN_Claim");
+            }
+
+            run.RunUntil(() => run.IsShown("BTN_Equip") || run.IsShown("BTN_TapToClaim"), 10);
+            run.Press(run.IsShown("BTN_Equip") ? "BTN_Equip" : "BTN_TapToClaim");
         }
 
         Assert.Equal((owned + drawn.Length, 1), (SkinShopManager.Instance.HasSkinCount, _done));

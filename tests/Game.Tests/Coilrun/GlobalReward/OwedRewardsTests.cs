@@ -1,5 +1,6 @@
 using Coilrun.BoostItem;
 using Coilrun.GlobalReward;
+using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
@@ -14,7 +15,12 @@ public sealed class OwedRewardsTests : IDisposable
 
     private readonly Host _host = TestHost.Start();
 
-    public OwedRewardsTests() => UserDataManager.Init();
+    public OwedRewardsTests()
+    {
+        UserDataManager.Init();
+        DataBase.Parse<SkinData>("""[{"id": "skin"}, {"id": 7}]""");
+        SkinManager.Instance.Init();
+    }
 
     /// <summary>A reward and the list of what is owed are two files. However the game ends, it is paid once.</summary>
     [Theory]

@@ -1,0 +1,99 @@
+using System.Collections;
+using Coilrun.Preview;
+using Coilrun.Skin;
+using Coilrun.Util;
+using Engine;
+using Engine.Content;
+using Engine.Motion;
+using Engine.UI;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.SkinShop;
+
+/// <summary>Where a skin has its moment: a snake that wears it moves on a plate, in the colours of its grade and with its name.</summary>
+[OwnPlace(typeof(AreaTransform))]
+public sealed class SkinStage : Component
+{
+    private const string PATH_SKIN_PRIVIEW = "Preview/SkinPreview_Moving";
+    private const float DyeTime = 0.2f; // seconds, as all below
+    private const float HaloTime = 0.4f;
+    private const float TitleTime = 0.5f;
+    private const float SnakeTime = 0.6f;
+    private const float BeforeButtons = 0.5f;
+    private const float ButtonTime = 0.25f;
+    private const float ButtonScale = 0.7f;
+
+    private SkinPreview? _skinPreview;
+
+    /// <summary>Set by the template like what follows.</summary>
+    public Box Ground { get; init; } = null!;
+
+    public Image Plate { get; init; } = null!;
+
+    public Box Chip { get; init; } = null!;
+
+    public Text GradeName { get; init; } = null!;
+
+    /// <summary>None where the view names the skin elsewhere.</summary>
+    public Text? SkinName { get; init; }
+
+    /// <summary>Puts another snake on the plate.</summary>
+    /// <param name="skin">What it wears.</param>
+    /// <param name="picture">Shows the snake. It stays empty when the preview is missing.</param>
+    public void Show(SkinItem skin, RawImage picture)
+    {
+        bool isFirst = _skinPreview is null;
+        string paint = skin.Grade.ToString().ToLowerInvariant();
+        var theme = Host.Content.Theme;
+        var ground = theme.FindColor($"stage-{paint}") ?? Color.White;
+        if (isFirst) Ground.Color = ground;
+        else Ground.ColorTo(ground, DyeTime);
+        Plate.Color = theme.Find<Paint>(paint)?.Light ?? Color.White;
+        Chip.Surface = theme.Find<SurfaceStyle>($"chip-{paint}");
+        GradeName.Style = theme.Find<TextStyle>($"text-{paint}");
+        GradeName.Locale = skin.Grade == ESkinGrade.VIP ? null : skin.Grade.ToString().ToUpperInvariant();
+        if (skin.Grade == ESkinGrade.VIP) GradeName.Value = nameof(ESkinGrade.VIP);
+        if (SkinName is not null) SkinName.Locale = skin.Name;
+        if (isFirst && !TryOpenPreview(picture)) return;
+        _skinPreview?.RefreshSkin(skin);
+    }
+
+    /// <summary>Light, title and snake spring up one after another. Then the buttons can be pressed.</summary>
+    public static IEnumerator Co_Reveal(Animator animator, Transform halo, Transform title, Transform picture, CanvasGroup buttons)
+    {
+        (halo.LocalScale, title.LocalScale, picture.LocalScale) = (default, new(0, 1, 1), default);
+        (buttons.Alpha, buttons.IsInteractable, buttons.BlocksPointer) = (0, false, false);
+        animator.Play("Show");
+        yield return null;
+        while (animator.NormalizedTime < 1) yield return null;
+        halo.ScaleTo(1, HaloTime).Ease(EEase.OutBack);
+        title.ScaleTo(1, TitleTime).Ease(EEase.OutBack);
+        picture.ScaleTo(1, SnakeTime).Ease(EEase.OutBack);
+        yield return CoroutineUtil.WaitForSeconds(BeforeButtons);
+        (buttons.Alpha, buttons.IsInteractable, buttons.BlocksPointer) = (1, true, true);
+        buttons.Transform.LocalScale = new(ButtonScale);
+        buttons.ScaleTo(1, ButtonTime).Ease(EEase.OutBack);
+    }
+
+    /// <summary>Takes the snake away, for a view that stays.</summary>
+    public void Release()
+    {
+        _skinPreview?.Release();
+        _skinPreview = null;
+    }
+
+    private bool TryOpenPreview(RawImage picture)
+    {
+        _skinPreview = ObjectUtil.LoadAndInstantiate<SkinPreview>(PATH_SKIN_PRIVIEW, Transform);
+        if (_skinPreview is null)
+        {
+            Host.Log.Error("스킨 프리뷰가 없습니다.");
+            return false;
+        }
+
+        picture.Texture = _skinPreview.RT;
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Offer_Skin_Preview);
+        return true;
+    }
+}
