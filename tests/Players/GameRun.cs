@@ -138,8 +138,14 @@ public sealed class GameRun : IDisposable
             600);
         pilot.LetGo(this);
         Press("BTN_TapToContinue");
-        Press("BTN_NoThanks");
-        RunUntil(() => Match != match, 30);
+        // A skin may be offered to him before his pay.
+        RunUntil(
+            () =>
+            {
+                if (IsShown("BTN_NoThanks")) Press("BTN_NoThanks");
+                return Match != match;
+            },
+            60);
         return UserDataManager.Stage.StageNumber > stage;
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
+using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -31,6 +32,7 @@ public sealed partial class FieldUIManager
             Outcome = outcome,
             Stage = UserDataManager.Stage.StageNumber,
             Skin = SkinShopManager.Instance.GetEquippedSkinItem(),
+            Shadow = TakeFromShadow(),
             HasPoster = HasPoster("NA_REWARDUI_ON"),
             RVArrowCurveType = (ERVArrowCurveType)RemoteConfig.MP_RV_CURVE_TYPE.RemoteConfigAsInt(),
             OnClickNothanks = Pay,
@@ -76,6 +78,33 @@ public sealed partial class FieldUIManager
             GemHUD.SetSpreadPoint(position);
             outcome.PayGem();
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+        }
+    }
+
+    // Counted before it is seen, so that a match counts also for who closes the window now.
+    private static ShadowReveal? TakeFromShadow()
+    {
+        var (model, skins) = (UserDataManager.ShadowSkin, SkinShopManager.Instance);
+        var row = ShadowRewardData.GetDataByOrder(model.ShadowOrder);
+        // He may have won it elsewhere.
+        for (; row is not null && skins.HasSkin(row.reward_value); row = ShadowRewardData.GetDataByOrder(model.ShadowOrder)) model.NextReward();
+        if (row is null) return null;
+        if (!SkinManager.Instance.Contains(row.reward_value) || SkinManager.Instance.GetSkinItem(row.reward_value) is not { } skin)
+        {
+            Host.Current.Log.Error("스킨 아이템이 없습니다.");
+            return null;
+        }
+
+        model.SetReward(row);
+        // Who missed the offer, because the game ended before it, gets it now.
+        float left = Math.Max(model.ShadowPlayCount, 1), all = Math.Max(row.play_count, left);
+        model.DecreasePlayCount();
+        return new ShadowReveal(skin, 1 - (left / all), 1 - ((left - 1) / all), model.ShadowPlayCount > 0 ? null : Offer);
+
+        void Offer(Action done)
+        {
+            skins.ShowShadowSkinOfferView(skin.ID, done);
+            model.NextReward();
         }
     }
 

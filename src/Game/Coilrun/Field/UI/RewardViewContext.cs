@@ -15,6 +15,9 @@ public sealed record RewardViewContext
     /// <summary>What the player wears.</summary>
     public SkinItem? Skin { get; init; }
 
+    /// <summary>The skin that this match has brought nearer, if there is one.</summary>
+    public ShadowReveal? Shadow { get; init; }
+
     /// <summary>Something to look at hangs between.</summary>
     public bool HasPoster { get; init; }
 

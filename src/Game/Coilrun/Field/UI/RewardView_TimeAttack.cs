@@ -1,12 +1,16 @@
+using System.Collections;
+using System.Globalization;
 using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.NativeAds;
+using Coilrun.Preview;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Coilrun.Field;
 
@@ -23,6 +27,13 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
     private const float LargePay = 1.15f;
     private const float LowerPay = 70;
 
+    private const string PATH_SKIN_PREVIEW = "Preview/SkinPreview";
+    private const float SKIN_PREVIEW_MAX_HEIGHT = 700;
+    private const float BeforeFill = 0.5f; // seconds, as the next ones
+    private const float FillTime = 1;
+    private const float AfterFill = 0.5f;
+    private const float BeforeOffer = 1;
+
     private RewardViewContext? _context;
     private Tween? _noThankOpen;
 
@@ -31,6 +42,11 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
     public MultipleRVRoulette Roulette { get; init; } = null!;
 
     public Curve BounceCurve { get; init; } = null!;
+
+    public Curve ShadowFillCurve { get; init; } = null!;
+
+    /// <summary>Where feet and head of the snake lie in its picture, as shares of the height.</summary>
+    public Vector2 ShadowSkinNormalRange { get; init; }
 
     Button IAutoPlayable.NextButton => BTN_NoThanks;
 
@@ -45,28 +61,10 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         CLS_Gem.GO_Self.SetActive(outcome.Gem > 0);
         CLS_Gem.TMP_Gem.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(outcome.Gem, useNumberSymbol: false);
         IMG_Snake.Picture = context.Skin?.Risen;
-        if (isWon) PTC_BG.Restart();
-        if (context.HasPoster) NativeView.Show();
-        else Spread();
-        Pop(TMP_Title.Transform, 0);
-        Pop(CLS_Coin.RTF_Self, 0.25);
-        Pop(CLS_Gem.RTF_Self, 0.45);
-        double beforeWheel = BeforeWheel;
-        if (outcome.VipCoin > 0)
-        {
-            ShowVipBonus(outcome);
-            beforeWheel += VipTime;
-        }
-
-        Pop(RTF_Wheel, beforeWheel);
-        Pop(BTN_RVReward.Transform, beforeWheel);
         BTN_NoThanks.SceneObject.SetActive(false);
-        _noThankOpen = Tween.After(beforeWheel + BeforeNoThanks, () =>
-        {
-            BTN_NoThanks.SceneObject.SetActive(true);
-            Pop(BTN_NoThanks.Transform, 0);
-        }).TiedTo(this);
-        Roulette.StartRoulette(outcome.Coin, context.RVArrowCurveType, BounceCurve);
+        BTN_RVReward.SceneObject.SetActive(false);
+        if (context.Shadow is { } shadow) StartRoutine(Co_ShowShadow(shadow, () => ShowPay(context)));
+        else ShowPay(context);
     }
 
     public override void OnButtonEvent(Button button)
@@ -89,6 +87,68 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
             var place = BTN_RVReward.Place;
             context.OnClickRV(coin, gem, new Vector3(place.ToScreen(place.Rect.Center), 0), Roulette.RVMultiplyValue);
         }
+    }
+
+    private IEnumerator Co_ShowShadow(ShadowReveal shadow, Action done)
+    {
+        var panel = CLS_Shadow;
+        panel.GO_Self.SetActive(true);
+        Pop(panel.TMP_NewSkin.Transform, 0);
+        Pop(panel.IMG_PercentBG.Transform, 0);
+        panel.RTF_Skin.LocalScale = new Vector3(1, 0, 1);
+        panel.RTF_Skin.ScaleTo(1, PopTime).Ease(EEase.OutBack);
+        var preview = ObjectUtil.OpenView<SkinPreview>(PATH_SKIN_PREVIEW, Transform);
+        panel.RIMG_SkinPreview.Texture = panel.RIMG_SkinPreviewShadow.Texture = preview?.RT;
+        preview?.RefreshSkin(shadow.Skin);
+        Fill(shadow.Before);
+        yield return CoroutineUtil.WaitForSeconds(BeforeFill);
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.IngameReward_Result_Shadow_Reward_Progress);
+        yield return Tween.Number(shadow.Before, shadow.After, FillTime, Fill).Ease(ShadowFillCurve).TiedTo(this);
+        yield return CoroutineUtil.WaitForSeconds(shadow.OnComplete is null ? AfterFill : BeforeOffer);
+        if (shadow.OnComplete is null) Hide();
+        else shadow.OnComplete(Hide);
+
+        void Fill(float share)
+        {
+            var range = ShadowSkinNormalRange;
+            panel.RTF_SkinMask.Height = float.Lerp(range.X, range.Y, share) * SKIN_PREVIEW_MAX_HEIGHT;
+            panel.TMP_Percent.Value = string.Create(CultureInfo.InvariantCulture, $"{MathF.Floor(share * 100)}%");
+        }
+
+        void Hide()
+        {
+            if (this.IsGone()) return;
+            preview?.Release();
+            panel.GO_Self.SetActive(false);
+            done();
+        }
+    }
+
+    private void ShowPay(RewardViewContext context)
+    {
+        var outcome = context.Outcome;
+        if (outcome.Reason == EGameOverReason.Success) PTC_BG.Restart();
+        if (context.HasPoster) NativeView.Show();
+        else Spread();
+        Pop(TMP_Title.Transform, 0);
+        Pop(CLS_Coin.RTF_Self, 0.25);
+        Pop(CLS_Gem.RTF_Self, 0.45);
+        double beforeWheel = BeforeWheel;
+        if (outcome.VipCoin > 0)
+        {
+            ShowVipBonus(outcome);
+            beforeWheel += VipTime;
+        }
+
+        Pop(RTF_Wheel, beforeWheel);
+        BTN_RVReward.SceneObject.SetActive(true);
+        Pop(BTN_RVReward.Transform, beforeWheel);
+        _noThankOpen = Tween.After(beforeWheel + BeforeNoThanks, () =>
+        {
+            BTN_NoThanks.SceneObject.SetActive(true);
+            Pop(BTN_NoThanks.Transform, 0);
+        }).TiedTo(this);
+        Roulette.StartRoulette(outcome.Coin, context.RVArrowCurveType, BounceCurve);
     }
 
     private static void Pop(Transform element, double delay)
