@@ -43,11 +43,17 @@ public sealed class SkinStage : Component
     /// <param name="picture">Shows the snake. It stays empty when the preview is missing.</param>
     public void Show(SkinItem skin, RawImage picture)
     {
-        bool isFirst = _skinPreview is null;
+        Prepare(skin);
+        if (_skinPreview is not null || TryOpenPreview(picture)) _skinPreview?.RefreshSkin(skin);
+    }
+
+    /// <summary>Takes the colours for a skin, before it is seen.</summary>
+    public void Prepare(SkinItem skin)
+    {
         string paint = skin.Grade.ToString().ToLowerInvariant();
         var theme = Host.Content.Theme;
         var ground = theme.FindColor($"stage-{paint}") ?? Color.White;
-        if (isFirst) Ground.Color = ground;
+        if (_skinPreview is null) Ground.Color = ground;
         else Ground.ColorTo(ground, DyeTime);
         Plate.Color = theme.Find<Paint>(paint)?.Light ?? Color.White;
         Chip.Surface = theme.Find<SurfaceStyle>($"chip-{paint}");
@@ -55,8 +61,6 @@ public sealed class SkinStage : Component
         GradeName.Locale = skin.Grade == ESkinGrade.VIP ? null : skin.Grade.ToString().ToUpperInvariant();
         if (skin.Grade == ESkinGrade.VIP) GradeName.Value = nameof(ESkinGrade.VIP);
         if (SkinName is not null) SkinName.Locale = skin.Name;
-        if (isFirst && !TryOpenPreview(picture)) return;
-        _skinPreview?.RefreshSkin(skin);
     }
 
     /// <summary>Light, title and snake spring up one after another. Then the buttons can be pressed.</summary>

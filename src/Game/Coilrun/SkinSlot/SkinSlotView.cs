@@ -81,6 +81,8 @@ public sealed class SkinSlotView : SkinSlotView_Base, IAutoPlayable
         }
 
         _selectedSkinId = skinItemList[middle].ID;
+        Stage.Prepare(skinItemList[middle]);
+        Light(skinItemList[middle].Grade);
         TF_Gradation.LocalScale = Vector3.Zero;
         GO_Twincle.SetActive(false);
         PTC_Paper.Stop();
@@ -115,11 +117,7 @@ public sealed class SkinSlotView : SkinSlotView_Base, IAutoPlayable
 
         Stage.Show(selected.Skin, RIMG_SkinPreview);
         RIMG_SkinPreview.ScaleTo(1, SnakeTime).Ease(EEase.OutBack);
-        var light = GradeLight.Of(selected.Skin.Grade);
-        IMG_Gradation.Place.SizeOffset = new Vector2(light.Size);
-        IMG_Gradation.Color = light.Color;
-        IMG_Halo.Place.SizeOffset = new Vector2(light.HaloSize);
-        IMG_Halo.Color = light.HaloColor;
+        var light = Light(selected.Skin.Grade);
         GO_Twincle.SetActive(light.IsGreat);
         if (selected.Skin.Grade == ESkinGrade.Common) PTC_Paper.Stop();
         if (!light.IsGreat || !showFX) return;
@@ -142,6 +140,16 @@ public sealed class SkinSlotView : SkinSlotView_Base, IAutoPlayable
     {
         Host.Quitting -= SceneObject.Destroy;
         Claim();
+    }
+
+    private GradeLight Light(ESkinGrade grade)
+    {
+        var light = GradeLight.Of(grade);
+        IMG_Gradation.Place.SizeOffset = new Vector2(light.Size);
+        IMG_Gradation.Color = light.Color;
+        IMG_Halo.Place.SizeOffset = new Vector2(light.HaloSize);
+        IMG_Halo.Color = light.HaloColor;
+        return light;
     }
 
     // The rest stays to be seen until the view of the skin covers it.
