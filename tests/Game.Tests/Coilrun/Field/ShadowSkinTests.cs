@@ -40,7 +40,7 @@ public sealed class ShadowSkinTests : IDisposable
         run.RunUntil(() => run.IsShown("BTN_RVReward"), 60);
 
         Assert.Equal(isEarned, SkinShopManager.Instance.HasSkin(row.reward_value));
-        Assert.Equal(1, run.Host.Preferences.GetInt($"{row.reward_value}{SkinShopManager.UNLOCK_KEY}"));
+        Assert.False(SkinShopManager.Instance.CheckLock(row.reward_value));
         Assert.Equal(row.order + 1, UserDataManager.ShadowSkin.ShadowOrder);
         Assert.Empty(run.Errors);
     }
