@@ -137,6 +137,14 @@ public sealed class GameRun : IDisposable
             },
             600);
         pilot.LetGo(this);
+        LeaveResult();
+        return UserDataManager.Stage.StageNumber > stage;
+    }
+
+    /// <summary>Goes from the ranking of a match back to the lobby, without any videos.</summary>
+    public void LeaveResult()
+    {
+        var match = Match;
         Press("BTN_TapToContinue");
         // A skin may be offered to him before his pay.
         RunUntil(
@@ -146,7 +154,6 @@ public sealed class GameRun : IDisposable
                 return Match != match;
             },
             60);
-        return UserDataManager.Stage.StageNumber > stage;
     }
 
     public void Dispose() => Host.Dispose();

@@ -95,11 +95,8 @@ public sealed class DiaryTests : IDisposable
 
     private static void PlayMatch(GameRun run, bool isWon)
     {
-        var match = run.Match;
         PlayToResult(run, isWon);
-        run.Press("BTN_TapToContinue");
-        run.Press("BTN_NoThanks");
-        run.RunUntil(() => run.Match != match, 30);
+        run.LeaveResult();
     }
 
     private static void PlayToResult(GameRun run, bool isWon)

@@ -48,7 +48,7 @@ public sealed class SkinOfferView : SkinOfferView_Base, IAutoPlayable
 
     private IEnumerator Co_Show()
     {
-        yield return SkinStage.Co_Reveal(Animator, IMG_Halo.Transform, GO_Title.Transform, RIMG_Preview.Transform, CanvasGroup);
+        yield return Stage.Co_Reveal(Animator, IMG_Halo.Transform, GO_Title.Transform, RIMG_Preview.Transform, CanvasGroup);
         BTN_Claim.SceneObject.SetActive(true);
         yield return CoroutineUtil.WaitForSeconds(BeforeNoThanks);
         BTN_NoThanks.SceneObject.SetActive(true);

@@ -35,7 +35,7 @@ public sealed class SkinRewardView : SkinRewardView_Base, IAutoPlayable
         BTN_TapToClaim.SceneObject.SetActive(!isShowEquip);
         LBL_TaptoclaimInfo.SceneObject.SetActive(!isShowEquip);
         Stage.Show(skinItem, RIMG_Preview);
-        StartRoutine(SkinStage.Co_Reveal(Animator, IMG_Halo.Transform, GO_Title.Transform, RIMG_Preview.Transform, CanvasGroup));
+        StartRoutine(Stage.Co_Reveal(Animator, IMG_Halo.Transform, GO_Title.Transform, RIMG_Preview.Transform, CanvasGroup));
     }
 
     public override void OnButtonEvent(Button button)

@@ -64,9 +64,10 @@ public sealed class SkinStage : Component
     }
 
     /// <summary>Light, title and snake spring up one after another. Then the buttons can be pressed.</summary>
-    public static IEnumerator Co_Reveal(Animator animator, Transform halo, Transform title, Transform picture, CanvasGroup buttons)
+    public IEnumerator Co_Reveal(Animator animator, Transform halo, Transform title, Transform picture, CanvasGroup buttons)
     {
         (halo.LocalScale, title.LocalScale, picture.LocalScale) = (default, new(0, 1, 1), default);
+        if (SkinName is not null) SkinName.Transform.LocalScale = default;
         (buttons.Alpha, buttons.IsInteractable, buttons.BlocksPointer) = (0, false, false);
         animator.Play("Show");
         yield return null;
@@ -74,6 +75,7 @@ public sealed class SkinStage : Component
         halo.ScaleTo(1, HaloTime).Ease(EEase.OutBack);
         title.ScaleTo(1, TitleTime).Ease(EEase.OutBack);
         picture.ScaleTo(1, SnakeTime).Ease(EEase.OutBack);
+        SkinName?.ScaleTo(1, SnakeTime).Ease(EEase.OutBack);
         yield return CoroutineUtil.WaitForSeconds(BeforeButtons);
         (buttons.Alpha, buttons.IsInteractable, buttons.BlocksPointer) = (1, true, true);
         buttons.Transform.LocalScale = new(ButtonScale);
