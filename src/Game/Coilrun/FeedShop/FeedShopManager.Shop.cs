@@ -34,14 +34,11 @@ public sealed partial class FeedShopManager
     /// <param name="customMenu">The menu that it takes in.</param>
     public void Show(RectTransform viewParent, CustomMenuGroup customMenu)
     {
+        Hide();
         if (_feedShopView.IsGone()) _feedShopView = CreateView(viewParent);
         if (_feedShopView is not { } view) return;
-        if (OpenShop is null)
-        {
-            UserDataManager.Wallet.OnChangedGemEvent += RefreshPrice;
-            UserDataManager.Wallet.OnChangedCoinEvent += RefreshPrice;
-        }
-
+        UserDataManager.Wallet.OnChangedGemEvent += RefreshPrice;
+        UserDataManager.Wallet.OnChangedCoinEvent += RefreshPrice;
         view.Show(customMenu.RTF, EquipFeedID);
         SelectFeed(EquipFeedID);
         foreach (int feedID in _newFeeds) view.SetActiveRedDot(feedID, true);

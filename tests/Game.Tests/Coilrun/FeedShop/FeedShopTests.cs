@@ -91,6 +91,29 @@ public sealed class FeedShopTests : IDisposable
     }
 
     [Fact]
+    public void The_main_button_follows_the_wallet_only_where_a_price_stands()
+    {
+        using var run = Visit();
+        var wallet = UserDataManager.Wallet;
+        var (dear, packed) = (Buyable(ECurrencyType.Gem), Buyable(ECurrencyType.RV));
+        (packed.price_type, packed.unlock_type) = (dear.price_type, (int)ESkinUnlockType.Purchase_Unlock);
+        wallet.SetValue(ECurrencyType.Gem, 0, autoSave: true);
+        var button = run.Host.FindAll<FeedShopView>().Single().PurchaseButton;
+
+        Select(run, dear);
+        Assert.True(button.IsTooDear);
+        wallet.UpdateGem(dear.price_value, new SourceInfo(ECurrencySource.Mission));
+        Assert.False(button.IsTooDear);
+
+        Select(run, packed);
+        string way = button.Price;
+        wallet.UpdateGem(1, new SourceInfo(ECurrencySource.Mission));
+        Assert.Equal((way, ECurrencyType.Unknown), (button.Price, button.Currency));
+        button.Click();
+        Assert.Equal((false, ELobbyButtonType.Shop), (Shop.HasFeedSkin(packed.feed_id), LobbyManager.Instance.FocusButtonType));
+    }
+
+    [Fact]
     public void Videos_are_counted_and_the_last_one_brings_the_look()
     {
         var row = new FeedShopData();
