@@ -5,6 +5,7 @@ using Engine;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
+using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.FeedShop;
@@ -24,17 +25,16 @@ public sealed class FeedRewardView : FeedRewardView_Base, IAutoPlayable
     Button? IAutoPlayable.NextButton => BTN_Equip.IsActiveAndEnabled ? BTN_Equip : BTN_TapToClaim;
 
     /// <param name="isShowEquip">Whether the player is asked to use it, or only told of it.</param>
-    /// <param name="feedID">The look.</param>
-    /// <param name="name">Of the look, the key of a text.</param>
+    /// <param name="row">The look.</param>
     /// <param name="onTapToClaim">Called when the view has gone, unless the other one is.</param>
     /// <param name="onEquip">He wants to use it, and the view has gone.</param>
-    public void Init(bool isShowEquip, int feedID, string? name, Action? onTapToClaim, Action onEquip)
+    public void Init(bool isShowEquip, FeedShopData row, Action? onTapToClaim, Action onEquip)
     {
         (_onGone, _onEquip) = (onTapToClaim, onEquip);
         var preview = ObjectUtil.OpenView<FeedPreview>(PATH_PREVIEW, Transform);
-        preview?.RefreshFeed(feedID);
+        preview?.RefreshFeed(row.feed_id);
         RIMG_Preview.Texture = preview?.RT;
-        TMP_Name.Locale = name;
+        TMP_Name.Locale = row.name;
         BTN_Equip.SceneObject.SetActive(isShowEquip);
         BTN_TapToClaim.SceneObject.SetActive(!isShowEquip);
         StartRoutine(Co_Show());

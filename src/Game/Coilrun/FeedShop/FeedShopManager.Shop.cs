@@ -89,7 +89,7 @@ public sealed partial class FeedShopManager
         AnalyticsHelper.Currency.SendEvent_Get_Skin(sourceInfo, EGainSkinType.FeedSkin, feedID);
         if (ObjectUtil.OpenView<FeedRewardView>(PATH_REWARD_VIEW, missing: doneCallback) is not { } view) return;
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CustomShop_Food_Skin_Reward_Open);
-        view.Init(isShowEquip: true, feedID, row.name, doneCallback, () =>
+        view.Init(isShowEquip: true, row, doneCallback, () =>
         {
             Choose(feedID);
             doneCallback?.Invoke();

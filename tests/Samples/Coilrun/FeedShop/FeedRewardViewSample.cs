@@ -1,5 +1,6 @@
 using Coilrun.Feed;
 using Coilrun.FeedShop;
+using Ostrel.Statics;
 
 namespace Samples.Coilrun.FeedShop;
 
@@ -10,6 +11,6 @@ internal sealed class FeedRewardViewSample() : Sample<FeedRewardView>("FeedShop/
     protected override void Fill(FeedRewardView view)
     {
         FeedManager.Instance.Init();
-        view.Init(isShowEquip: true, 110, "FEED_NAME_CUPCAKE", null, static () => { });
+        view.Init(isShowEquip: true, DataBase.GetValues<FeedShopData>(DataBase.TYPE_BY.ID).MaxBy(static row => row.price_value)!, null, static () => { });
     }
 }
