@@ -12,6 +12,7 @@ using Coilrun.UserData;
 using Desktop;
 using Engine;
 using Engine.Device;
+using Engine.UI;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Localize;
 using Ostrel.Statics;
@@ -28,7 +29,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "level" lets him grow up to there, "wears" gives him a skin and "eats" a look of feed, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "level" lets him grow up to there, "wears" gives him a skin and "eats" a look of feed, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons or tabs that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -83,7 +84,7 @@ internal static class PlayScene
         if (purse is not null) Enrich(purse.Split('+'));
         if (tab is not null) OpenTab(run, tab.Split('+'));
         if (wanted is not null) LookAt(run, int.Parse(wanted, CultureInfo.InvariantCulture));
-        foreach (string button in thenPress) run.Press(button);
+        foreach (string button in thenPress) Press(run, button);
         if (wait is not null) run.Run(double.Parse(wait, CultureInfo.InvariantCulture));
         if (newLanguage is not null && Computer.FindLanguage(newLanguage) is { } language)
         {
@@ -99,6 +100,14 @@ internal static class PlayScene
         [.. rewards.Select(static reward => reward.Split('x', 2)).Select(static reward => GlobalRewardInst.CreateCommonReward(
             Enum.Parse<EGlobalRewardType>(reward[1]), long.Parse(reward[0], CultureInfo.InvariantCulture)))],
         new SourceInfo(ECurrencySource.Mission));
+
+    private static void Press(GameRun run, string button)
+    {
+        if (Enum.TryParse(button, out ELobbyButtonType type))
+            run.Host.FindAll<LobbyMenuButton>().First(tab => tab.Type == type).GetInChildren<Button>()!.Click();
+        else
+            run.Press(button);
+    }
 
     private static void OpenTab(GameRun run, string[] tab)
     {

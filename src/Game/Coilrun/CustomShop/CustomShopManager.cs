@@ -17,7 +17,6 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
 {
     private const string PATH_MENU_GROUP = "CustomShop/CustomMenuGroup";
     private const string KEY_UNLOCK = "key_custom_shop_unlock";
-    private const string PATH_FEED_SHOP = "FeedShop/FeedShopView";
 
     private static readonly LogClassPrinter _printer = new("CustomShopManager", "BBBBBB");
     private static readonly SaveFile<Dictionary<string, List<string>>> Saved = new("custom_shop_data");
@@ -28,8 +27,7 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
     private CustomMenuGroup? _menuGroup;
 
     /// <summary>The page with the looks of feed is still shut, and the player has never been there.</summary>
-    public bool NeedFeedGuide =>
-        !IsUnlocked(ECustomType.Feed) && FeedShopManager.Instance.ShowCount == 0 && Host.Current.Content.Get<SceneObject>(PATH_FEED_SHOP) is not null;
+    public bool NeedFeedGuide => !IsUnlocked(ECustomType.Feed) && FeedShopManager.Instance.ShowCount == 0;
 
     /// <param name="onEquipSkin">Dresses the snake on the field.</param>
     public void Init(Action<SkinItem> onEquipSkin)
