@@ -82,14 +82,15 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
         _balloon?.Refresh(attemptCount);
     }
 
+    public void SetActive_Balloon(bool active) =>
+        (_balloon as Component)?.SceneObject.SetActive(active && _balloon is { IsActive: true });
+
     public void Focus(bool on)
     {
         GO_ChoiceBG.SetActive(on);
         LBL_Desc.Transform.LocalScale = on ? Vector3.One : Vector3.Zero;
         LobbyIcon.RTF.LocalScale = new Vector3(on ? OnIconScale : 1);
         LobbyIcon.RTF.AnchoredPosition = on ? OnIconPos : OffIconPos;
-        // It would cover what it leads to.
-        (_balloon as Component)?.SceneObject.SetActive(!on && _balloon is { IsActive: true });
         if (on) LobbyIcon.Bounce();
     }
 

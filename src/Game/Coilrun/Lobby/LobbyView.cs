@@ -57,7 +57,11 @@ public sealed class LobbyView : LobbyView_Base
 
     public void FocusButton(ELobbyButtonType type)
     {
-        if (Find(type) is { } button) Dock.FocusButton(button.Index);
+        if (Find(type) is not { } button) return;
+        Dock.FocusButton(button.Index);
+        if (!button.IsForceGuided) button.HideGuide();
+        // Elsewhere they would cover what is on offer.
+        foreach (var each in _buttonList) each.SetActive_Balloon(type == ELobbyButtonType.Home);
     }
 
     public void ActiveInteract(bool active) => Get<CanvasGroup>()!.IsInteractable = active;
