@@ -67,6 +67,7 @@ public sealed partial class SkinShopManager
         var preferences = Host.Current.Preferences;
         preferences.Set(skinID + UNLOCK_KEY, 1);
         preferences.Flush();
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Offer_Shadow_Skin_Reward_Open);
         void Decline() => doneCallback?.Invoke();
         var view = ObjectUtil.OpenView<SkinOfferView>(PATH_SKIN_OFFER_VIEW, missing: Decline);
         view?.Init(skin, Decline, () => VideoOffer.Watch(ERewardedPlacement.Shadow_Reward, isEarned =>

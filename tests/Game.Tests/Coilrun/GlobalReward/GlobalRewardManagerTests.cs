@@ -91,6 +91,25 @@ public sealed class GlobalRewardManagerTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Who_closes_the_window_at_a_skin_has_it_and_all_that_came_with_it_once()
+    {
+        long coin;
+        int owned;
+        using (var run = new GameRun(dataFolder: _folder))
+        {
+            (coin, owned) = (UserDataManager.Wallet.Coin, SkinShopManager.Instance.HasSkinCount);
+            Rewards.ShowRewardView([GlobalRewardInst.CreateCommonReward(EGlobalRewardType.RandomSkin_Rare, 1), Coins(70)], Source, Done);
+            run.Press(Claim);
+            run.RunUntil(() => run.IsShown("BTN_Equip"), 10);
+            run.Host.Quit();
+        }
+
+        using var next = new GameRun(dataFolder: _folder);
+        Rewards.ShowPending(Done);
+        Assert.Equal((coin + 70, owned + 1, 2), (UserDataManager.Wallet.Coin, SkinShopManager.Instance.HasSkinCount, _done));
+    }
+
     /// <summary>The snake collects coins at home before rewards that are owed get their turn.</summary>
     [Fact]
     public void Coins_from_home_pay_no_reward_that_a_killed_game_was_about_to_grant()
