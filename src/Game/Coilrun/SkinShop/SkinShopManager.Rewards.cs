@@ -98,16 +98,16 @@ public sealed partial class SkinShopManager
     /// <param name="leave">Told whether he wants to wear it. A game that is just ending shows nothing more: he hasn't chosen.</param>
     private static void OpenRewardView(int skinID, bool isShowEquip, Action<bool> leave)
     {
-        var skin = SkinManager.Instance.GetSkinItem(skinID);
-        var view = skin is null || Host.Current.HasQuit ? null : ObjectUtil.OpenView<SkinRewardView>(PATH_SKIN_REWARD_VIEW);
-        if (view is null)
+        if (Host.Current.HasQuit
+            || SkinManager.Instance.GetSkinItem(skinID) is not { } skin
+            || ObjectUtil.OpenView<SkinRewardView>(PATH_SKIN_REWARD_VIEW) is not { } view)
         {
             leave(false);
             return;
         }
 
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CustomShop_Skin_Reward_Open);
-        view.Init(isShowEquip, skin!, () => leave(false), () => leave(true));
+        view.Init(isShowEquip, skin, () => leave(false), () => leave(true));
     }
 
     private int? GetSkinGachaID(ESkinGachaGrade grade)

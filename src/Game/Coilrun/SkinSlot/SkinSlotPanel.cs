@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Coilrun.Util;
 using Engine;
 using Engine.Motion;
 using Engine.Overlay;
@@ -55,6 +56,7 @@ public sealed class SkinSlotPanel : SkinSlotPanel_Base
 
     public override void OnButtonEvent(Button button)
     {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         _onClick?.Invoke();
         ClickCount++;
     }

@@ -39,8 +39,6 @@ public sealed class SkinSlotView : SkinSlotView_Base, IAutoPlayable
     /// <summary>Set by the template like what follows.</summary>
     public SkinStage Stage { get; init; } = null!;
 
-    public CanvasGroup CanvasGroup { get; init; } = null!;
-
     public Animator Animator { get; init; } = null!;
 
     public Curve SizeCurve { get; init; } = null!;
@@ -90,7 +88,7 @@ public sealed class SkinSlotView : SkinSlotView_Base, IAutoPlayable
     }
 
     /// <summary>There are no others: he goes on with the cards that he has.</summary>
-    public void KeepSlot() => EnableButtons(true);
+    public void KeepSlot() => _enableButton = true;
 
     public void SelectSlot(int skinID, bool showFX)
     {
@@ -131,7 +129,8 @@ public sealed class SkinSlotView : SkinSlotView_Base, IAutoPlayable
         if (!_enableButton || (button != BTN_Claim && button != BTN_Refresh)) return;
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         StopRoutines();
-        EnableButtons(false);
+        TF_Gradation.LocalScale = Vector3.Zero;
+        _enableButton = false;
         if (button == BTN_Refresh) _onClickRefresh?.Invoke();
         else Claim();
     }
@@ -162,9 +161,6 @@ public sealed class SkinSlotView : SkinSlotView_Base, IAutoPlayable
         claim?.Invoke(_selectedSkinId);
     }
 
-    // They keep their looks: they are off for moments only.
-    private void EnableButtons(bool isEnabled) => _enableButton = isEnabled;
-
     private IEnumerator Co_Deal(bool showFX)
     {
         if (showFX)
@@ -194,7 +190,7 @@ public sealed class SkinSlotView : SkinSlotView_Base, IAutoPlayable
         }
 
         yield return CoroutineUtil.WaitForSeconds(CardDelay);
-        EnableButtons(true);
+        _enableButton = true;
         SelectSlot(_selectedSkinId, showFX);
     }
 }

@@ -122,17 +122,25 @@ public sealed class SkinRewardTests : IDisposable
         Assert.Empty(run.Errors);
     }
 
-    /// <summary>Both buttons work again, with the cards that were there.</summary>
-    [Fact]
-    public void Who_does_not_see_the_video_to_its_end_goes_on_with_his_three_cards()
+    /// <summary>Both buttons work again, whatever came of the video.</summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("rewarded=fails", false)]
+    public void A_video_brings_three_other_cards_and_without_it_he_keeps_his_own(string adFaults, bool isEarned)
     {
-        using var run = new GameRun(adFaults: "rewarded=fails");
+        using var run = new GameRun(adFaults: adFaults);
         SkinSlotManager.Show(1, Source, Done);
-        var cards = run.Host.FindAll<SkinSlotPanel>();
+        for (int i = 0; i < 2; i++)
+        {
+            WaitForCards(run);
+            var cards = run.Host.FindAll<SkinSlotPanel>();
+            run.Press("BTN_Refresh");
+            if (isEarned) run.Press("Finish");
+            run.Run(2);
+            Assert.Equal(!isEarned, cards.SequenceEqual(run.Host.FindAll<SkinSlotPanel>()));
+        }
+
         WaitForCards(run);
-        run.Press("BTN_Refresh");
-        run.Run(15);
-        Assert.Equal(cards, run.Host.FindAll<SkinSlotPanel>());
         run.Press("BTN_Claim");
         run.RunUntil(() => run.IsShown(Equip), 10);
     }
