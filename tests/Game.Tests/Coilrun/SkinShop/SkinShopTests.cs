@@ -140,6 +140,15 @@ public sealed class SkinShopTests : IDisposable
         Assert.Equal((_run.Host, before), (_run.Host.Front, Wallet.Gem));
     }
 
+    [Fact]
+    public void The_previewed_snake_is_only_filmed_while_one_sees_it()
+    {
+        int open = _run.Host.DrawList.Shots.Count;
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+        _run.Run(0.1);
+        Assert.Equal(open - 1, _run.Host.DrawList.Shots.Count);
+    }
+
     private static void Give(ECurrencyType currency, long amount)
     {
         if (currency == ECurrencyType.Coin) Wallet.UpdateCoin(amount, Gift);
