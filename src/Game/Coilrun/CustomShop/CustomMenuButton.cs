@@ -60,9 +60,8 @@ public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton
 
     public void ShowView()
     {
+        EndGuide();
         _showView?.Invoke();
-        GO_Guide.SetActive(false);
-        if (FocusOverlayHelper.IsTarget(SceneObject)) FocusOverlayHelper.Clear();
     }
 
     public void ShowLockMessage() => SimpleToastMessage.Show(LocaleKey.PLAY_TO_UNLOCK.Locale());
@@ -75,6 +74,14 @@ public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton
     }
 
     protected override void OnEnabled() => StartRoutine(Co_CheckRedDot());
+
+    protected override void OnDisabled() => EndGuide();
+
+    private void EndGuide()
+    {
+        GO_Guide.SetActive(false);
+        if (FocusOverlayHelper.IsTarget(SceneObject)) FocusOverlayHelper.Clear();
+    }
 
     private IEnumerator Co_CheckRedDot()
     {

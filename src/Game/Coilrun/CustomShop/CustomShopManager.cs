@@ -109,10 +109,13 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
         if (!_menuGroup.IsGone() && _menuGroup.GetButton(type) is { } button) Present(_menuGroup, button);
     }
 
-    private static void Present(CustomMenuGroup menu, CustomMenuButton button) =>
+    private void Present(CustomMenuGroup menu, CustomMenuButton button) =>
         CustomShopUtil.ShowUnlockView(button.Type, button.CenterTF, () =>
         {
             if (menu.IsGone()) return;
+            menu.ForceRefresh(_unlockTypeSet);
+            // By the counters the player may have gone to the shop meanwhile. Nobody could follow a guide to a hidden button.
+            if (!button.IsActiveAndEnabled) return;
             menu.FocusButton(button.Type);
             button.Guide();
         });
