@@ -57,7 +57,7 @@ public abstract class AdBreakBase<TView> : IAdBreak
     /// <summary>What a watched video adds, by the level at which the match stands still.</summary>
     protected int AddedLevels { get; private set; }
 
-    protected static bool HasNoAdsOffer => ShopManager.Instance.HasMiniShop && !ShopManager.Instance.CheckNoAds();
+    protected static bool HasNoAdsOffer => !ShopManager.Instance.CheckNoAds();
 
     public virtual void Init()
     {

@@ -64,13 +64,13 @@ public sealed partial class ShopManager
     public void ShowVipUnexpectedView(Action onDone)
     {
         AnalyticsHelper.Shop.ClearPurchasedProducts();
-        if (_vipOfferController is null || !HasView(VipOfferController.VIP_PACK_OFFER_UNEXPECTED_VIEW_PATH)) onDone();
+        if (_vipOfferController is null) onDone();
         else _vipOfferController.ShowUnexpectedView(onDone);
     }
 
     private static bool IsNoticeDue()
     {
-        if (User.NoAds || !HasView(IS_NOTICE_VIEW_PATH)) return false;
+        if (User.NoAds) return false;
         if (RemoteConfig.IS_NOTICE_ON.RemoteConfigAsInt() == 0) return Refuse("비활성화 되어있습니다.");
         int due = RemoteConfig.IS_NOTICE_ATTEMPT.RemoteConfigAsInt();
         int attempts = UserDataManager.Stage.TotalAttempt;

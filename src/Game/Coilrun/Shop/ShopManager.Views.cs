@@ -23,12 +23,6 @@ public sealed partial class ShopManager
     private Action? _onCloseShop;
     private Action? _onCloseMiniShop;
 
-    /// <summary>Whether the shop can open. Buttons that lead there hide without it.</summary>
-    public bool HasStandaloneShop => HasView(VIEW_SHOP_PATH);
-
-    /// <summary>As <see cref="HasStandaloneShop"/>, of the small one.</summary>
-    public bool HasMiniShop => HasView(MINISHOP_VIEW_PATH);
-
     /// <summary>Shows the shop as a tab of the lobby.</summary>
     public void ShowShopTab(RectTransform parent, EShopScrollType scrollType)
     {
@@ -71,9 +65,6 @@ public sealed partial class ShopManager
         _miniShopView.Show();
         AnalyticsHelper.Shop.ClearPurchasedProducts();
     }
-
-    // Not all of them are drawn yet.
-    private static bool HasView(string path) => Host.Current.Content.Get<SceneObject>(path) is not null;
 
     private static void ReportVisit()
     {

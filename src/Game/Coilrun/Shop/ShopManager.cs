@@ -31,7 +31,6 @@ public sealed partial class ShopManager : SingletonBase<ShopManager>
         _ledger = new ShopLedger();
         foreach (var purchase in App.Services.Store.Undelivered) _deliveries.Enqueue(purchase);
         _vipOfferController = new VipOfferController(_packages.GetVipPackage(), CheckVIP, PurchaseIap);
-        if (!HasStandaloneShop) return;
         LobbyManager.Instance.Add(ELobbyButtonType.Shop, new ShopTab());
         LobbyManager.Instance.Add(ELobbyButtonType.NoAds, new NoAdsOffer());
     }

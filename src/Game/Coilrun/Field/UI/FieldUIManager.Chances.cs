@@ -21,7 +21,7 @@ public sealed partial class FieldUIManager
     public bool TimeExtended { get; private set; }
 
     private static bool HasVipOffer =>
-        ShopManager.Instance is { HasStandaloneShop: true } shop && !shop.CheckVIP()
+        !ShopManager.Instance.CheckVIP()
         && UserDataManager.Stage.TotalAttempt >= RemoteConfig.REVIVE_VIP_ON_TRY_COUNT.RemoteConfigAsInt();
 
     /// <param name="parent">Under which it hangs.</param>
