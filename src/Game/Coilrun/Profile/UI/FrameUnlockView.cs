@@ -1,8 +1,5 @@
-using System.Collections;
-using System.Numerics;
 using Coilrun.Util;
 using Engine;
-using Engine.Motion;
 using Engine.Overlay;
 
 namespace Coilrun.Profile.UI;
@@ -10,44 +7,13 @@ namespace Coilrun.Profile.UI;
 /// <summary>Shows a frame that was just won, and lets it fly to where it can be found.</summary>
 public sealed class FrameUnlockView : FrameUnlockView_Base
 {
-    private const string UnlockState = "Unlock";
-    private const float FlightTime = 0.5f; // seconds
-    private const float ShrinkTime = 0.45f;
-
-    private static readonly Vector3 Detour = new(100, 200, 0);
-
-    private Action? _doneCallback;
-
-    public Animator Animator { get; init; } = null!;
-
-    public AnimationTrigger AnimationTrigger { get; init; } = null!;
+    public UnlockShow Stage { get; init; } = null!;
 
     /// <param name="targetTF">Where it flies.</param>
     /// <param name="doneCallback">Called once, also when the view is taken away.</param>
     public void Show(Transform targetTF, Picture? frameSprite, Action doneCallback)
     {
-        _doneCallback = doneCallback;
-        AnimationTrigger.AddAction(1, static () => SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CustomShop_Menu_Unlock_Lock_Disappear));
-        AnimationTrigger.AddAction(2, static () => SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CustomShop_Menu_Unlock_Icon_Appear));
         IMG_Icon.Picture = frameSprite;
-        StartRoutine(Co_Show(targetTF));
-    }
-
-    protected override void OnDisabled()
-    {
-        var done = _doneCallback;
-        _doneCallback = null;
-        done?.Invoke();
-    }
-
-    private IEnumerator Co_Show(Transform targetTF)
-    {
-        Animator.Play(UnlockState);
-        yield return AnimationUtil.Co_CheckCurrentStateEnd(Animator, null);
-        var icon = IMG_Icon.Place;
-        var (start, target, curve) = (icon.Position, targetTF.Position, AnimationCurveHelper.Preset.EaseOut);
-        StartRoutine(SimpleLerp.Co_LerpSize(icon, icon.Size, icon.Size / 2, curve, ShrinkTime));
-        yield return SimpleLerp.Co_LerpPosition_Bezier(icon, start, target + Detour, target, FlightTime, curve);
-        SceneObject.Destroy();
+        Stage.Play(SceneObject, targetTF, doneCallback);
     }
 }
