@@ -11,11 +11,7 @@ internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills
     public static MatchReport Play(int stage, int seed, Pilot? pilot)
     {
         using var run = new GameRun(seed, isDrawn: false);
-        if (stage > 1)
-        {
-            UserDataManager.Stage.SetStage_Cheat(stage);
-            GameFlowManager.Instance.EnterLobby();
-        }
+        if (stage > 1) run.GoToStage(stage);
 
         var match = run.Match!;
         var watch = new MatchWatch(run.Host, match);

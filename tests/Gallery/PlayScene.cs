@@ -58,6 +58,8 @@ internal static class PlayScene
         bool isEaten = remote.Remove("eaten");
         remote.Remove("ADS", out string? adFaults);
         remote.Remove("switch", out string? newLanguage);
+        remote.Remove("best", out string? best);
+        remote.Remove("cleared", out string? cleared);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
         var run = new GameRun(seed: seed, remote: remote, machine: machine, adFaults: adFaults ?? "");
         StandIn.AddAll(standIns);
@@ -65,14 +67,15 @@ internal static class PlayScene
         {
             if (matches is not null)
                 UserDataManager.Stage.SetTotalAttemptCount_Cheat(int.Parse(matches, CultureInfo.InvariantCulture));
-            UserDataManager.Stage.SetStage_Cheat(stage);
-            GameFlowManager.Instance.EnterLobby();
+            run.GoToStage(stage);
         }
 
         if (tries is not null) UserDataManager.Stage.SetStageAttemptCount_Cheat(int.Parse(tries, CultureInfo.InvariantCulture));
         if (skin is not null) SkinShopManager.Instance.PurchaseSkin(int.Parse(skin, CultureInfo.InvariantCulture), true);
         if (feed is not null) FeedShopManager.Instance.PurchaseFeed(int.Parse(feed, CultureInfo.InvariantCulture), true);
         run.Run(2);
+        if (best is not null) ComeHome(run, () => UserDataManager.Stage.OnDiePlayer(int.Parse(best, CultureInfo.InvariantCulture)), 2);
+        if (cleared is not null) ComeHome(run, UserDataManager.Stage.OnClearStage, double.Parse(cleared, CultureInfo.InvariantCulture));
         if (seconds > 0) Play(run, pilot, seconds);
         if (place is not null) PutPlayer(run, Array.ConvertAll(place.Split('+'), word => float.Parse(word, CultureInfo.InvariantCulture)));
         if (weapon is not null) Arm(run, weapon.Split('+'));
@@ -94,6 +97,14 @@ internal static class PlayScene
 
         foreach (string error in run.Errors) Console.Error.WriteLine(error);
         return run.Host;
+    }
+
+    // From a match that did something for him.
+    private static void ComeHome(GameRun run, Action deed, double seconds)
+    {
+        deed();
+        GameFlowManager.Instance.EnterLobby();
+        run.Run(seconds);
     }
 
     private static void Reward(string[] rewards) => GlobalRewardManager.Instance.ShowRewardView(

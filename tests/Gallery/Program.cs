@@ -13,6 +13,7 @@ const string Usage = """
                                     seed=NUMBER to let chance fall differently,
                                     features=Mission+Luckyspin for buttons of the lobby whose feature a stand-in plays,
                                     rewards=250xCoin_Fixed+1xRandomSkin_Epic for what he has won just now,
+                                    best=LEVEL that he reached on this stage, cleared=SECONDS since he came home from beating it,
                                     wears=ID for a skin, eats=ID for a look of feed,
                                     tab=Shop+PIECE for a tab of the lobby, and what to show there first,
                                     owns=COINS+GEMS for a purse, looks=ID for a skin in the open skin shop,

@@ -21,6 +21,9 @@ public sealed class GameRun : IDisposable
     // What leaves a break, and what declines a second chance.
     private static readonly string[] LeaveButtons = ["BTN_Continue", "BTN_NoThanks"];
 
+    // What he takes and leaves before he can start the next match.
+    private static readonly string[] HomeButtons = ["BTN_Get", "BTN_Claim", "BTN_TapToClaim", "BTN_Equip", "BTN_Close"];
+
     private static readonly DateTime UsualStart = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
     /// <param name="seed">For the game's chance.</param>
@@ -108,17 +111,34 @@ public sealed class GameRun : IDisposable
         Run(0.1);
     }
 
+    /// <summary>Puts the player on a stage, without what those before it would have given him, and waits until he can start.</summary>
+    public void GoToStage(int stage)
+    {
+        UserDataManager.Stage.SetStage_Cheat(stage);
+        GameFlowManager.Instance.EnterLobby(skipProgressReward: true);
+        RunUntil(() => IsShown("BTN_TapToStart"), 20);
+    }
+
     /// <summary>Starts a match from the lobby, without any boosts.</summary>
     public void StartMatch()
     {
         BoostItemManager.SkipOnboardingForCheat();
-        // Something may be offered to him first.
-        RunUntil(() => IsShown("BTN_TapToStart") || IsShown("BTN_Close"), 30);
-        if (IsShown("BTN_Close")) Press("BTN_Close");
+        ComeHome();
         Press("BTN_TapToStart");
         // Once he is told that ads will come.
         if (IsShown("BTN_WithAD")) Press("BTN_WithAD");
         if (IsShown("BTN_Start")) Press("BTN_Start");
+    }
+
+    /// <summary>Takes what waits for him at home, until he can start the next match.</summary>
+    public void ComeHome()
+    {
+        while (true)
+        {
+            RunUntil(() => IsShown("BTN_TapToStart") || HomeButtons.Any(IsShown), 30);
+            if (HomeButtons.FirstOrDefault(IsShown) is not { } button) return;
+            Press(button);
+        }
     }
 
     /// <summary>Plays one match from the lobby back to it.</summary>

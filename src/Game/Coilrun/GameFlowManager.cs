@@ -93,13 +93,15 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         SaveNotice.Init();
     }
 
-    public void EnterLobby()
+    /// <param name="skipProgressReward">Whoever was put on another stage for a test gets nothing for those before it.</param>
+    public void EnterLobby(bool skipProgressReward = false)
     {
         CurrencyHUDManager.Instance.Clear();
         Host.Current.Tweens.StopAll();
         FlowEvents.Invoke(EFlowType.Enter_Lobby);
         ResetFieldManager();
-        LobbyManager.Instance.Enter(static () => FlowEvents.Invoke(EFlowType.Entered_Lobby));
+        LobbyManager.Instance.Enter(
+            PromoteFieldGround, skipProgressReward, static () => FlowEvents.Invoke(EFlowType.Entered_Lobby));
     }
 
     /// <summary>
@@ -196,6 +198,12 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
     {
         FlowEvents.Invoke(EFlowType.Game_Over);
         EnterLobby();
+    }
+
+    private void PromoteFieldGround(int preStage, int nextStage, Action doneCallback)
+    {
+        if (_fieldManager.IsGone()) doneCallback();
+        else _fieldManager.PromoteFieldGround(preStage, nextStage, doneCallback);
     }
 
     private void FadeToGame(Action onReady)

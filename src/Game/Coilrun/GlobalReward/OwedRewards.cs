@@ -24,6 +24,23 @@ internal sealed class OwedRewards
         _found = new Queue<OwedReward>(_all);
     }
 
+    /// <summary>
+    /// How much the player has got of a kind of reward: more than before means that one was granted. What can be granted twice
+    /// without harm, such as a certain skin, needs no count.
+    /// </summary>
+    public static long CountOf(EGlobalRewardType type) => type switch
+    {
+        EGlobalRewardType.Coin_Fixed or EGlobalRewardType.Coin_UpgradeBased or EGlobalRewardType.Coin_StageBased =>
+            UserDataManager.Wallet.Total_Coin_Get,
+        EGlobalRewardType.Gem => UserDataManager.Wallet.Total_Gem_Get,
+        EGlobalRewardType.RandomSkin_Common or EGlobalRewardType.RandomSkin_Rare or EGlobalRewardType.RandomSkin_Epic
+            or EGlobalRewardType.Skin_Slot => SkinShopManager.Instance.HasSkinCount,
+        EGlobalRewardType.BoostItem_Magnet => BoostItemManager.Instance.GetItemCount(EBoostType.Magnet),
+        EGlobalRewardType.BoostItem_Speed => BoostItemManager.Instance.GetItemCount(EBoostType.Speed),
+        EGlobalRewardType.BoostItem_Level => BoostItemManager.Instance.GetItemCount(EBoostType.Level),
+        _ => 0,
+    };
+
     /// <summary>The next of those that an earlier run left behind.</summary>
     public OwedReward? TakeFound() => _found.TryDequeue(out var owed) ? owed : null;
 
@@ -70,18 +87,4 @@ internal sealed class OwedRewards
 
     private static bool WasGranted(OwedReward owed) =>
         owed.Before != OwedReward.NotBegun && owed.Rewards is [var next, ..] && CountOf(next.RewardType) > owed.Before;
-
-    // What can be granted twice without harm, such as a certain skin, needs no count.
-    private static long CountOf(EGlobalRewardType type) => type switch
-    {
-        EGlobalRewardType.Coin_Fixed or EGlobalRewardType.Coin_UpgradeBased or EGlobalRewardType.Coin_StageBased =>
-            UserDataManager.Wallet.Total_Coin_Get,
-        EGlobalRewardType.Gem => UserDataManager.Wallet.Total_Gem_Get,
-        EGlobalRewardType.RandomSkin_Common or EGlobalRewardType.RandomSkin_Rare or EGlobalRewardType.RandomSkin_Epic
-            or EGlobalRewardType.Skin_Slot => SkinShopManager.Instance.HasSkinCount,
-        EGlobalRewardType.BoostItem_Magnet => BoostItemManager.Instance.GetItemCount(EBoostType.Magnet),
-        EGlobalRewardType.BoostItem_Speed => BoostItemManager.Instance.GetItemCount(EBoostType.Speed),
-        EGlobalRewardType.BoostItem_Level => BoostItemManager.Instance.GetItemCount(EBoostType.Level),
-        _ => 0,
-    };
 }

@@ -5,7 +5,6 @@ using Coilrun.CustomShop;
 using Coilrun.GlobalReward;
 using Coilrun.InterstitialAds;
 using Coilrun.Profile;
-using Coilrun.Progress;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
@@ -33,14 +32,14 @@ public sealed partial class LobbyManager
         return waiter.Wait();
     }
 
-    private IEnumerator Co_EnterSequence(LobbyView view, Action onComplete)
+    private IEnumerator Co_EnterSequence(LobbyView view, Action<Action> showProgress, Action onComplete)
     {
         _printer.Log("Co_EnterSequence", "Begin");
         CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_On, nameof(LobbyManager));
         view.ActiveInteract(false);
         _homeView?.SetActiveStartButton(false);
         yield return Co_Call(static done => TemporaryViewHelper.ShowFade(false, UncoverTime, done));
-        yield return Co_Call(ProgressManager.Instance.Show);
+        yield return Co_Call(showProgress);
         yield return Co_OpenButtons();
         CurrencyHUDManager.Instance.Revert(nameof(LobbyManager));
         view.ActiveInteract(true);

@@ -76,8 +76,10 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         UserDataManager.Wallet.OnChangedCoinEvent += HideRemindTalent;
     }
 
+    /// <param name="promoteField">Changes the ground from one stage to another and calls back.</param>
+    /// <param name="skipProgressReward">A victory pays nothing now.</param>
     /// <param name="onComplete">Called when the greeting is over. There is none before the first match, and no call.</param>
-    public void Enter(Action onComplete)
+    public void Enter(Action<int, int, Action> promoteField, bool skipProgressReward, Action onComplete)
     {
         if (_lobbyView is null) return;
         FocusButtonType = ELobbyButtonType.Unknown;
@@ -86,10 +88,11 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         _lobbyView.SetActiveButtonLayout(!isFirstPlay);
         SetMenu(ELobbyButtonType.Home, isFirstPlay);
         if (isFirstPlay) return;
-        ProgressManager.Instance.Refresh();
+        ProgressManager.Instance.Prepare();
         if (_homeView is not null) UpgradeManager.Instance.CreateView(_homeView.UpgradeTF);
         RefreshButtonState();
-        App.SwapCoroutine(ref _coEnter, Co_EnterSequence(_lobbyView, onComplete));
+        App.SwapCoroutine(ref _coEnter, Co_EnterSequence(
+            _lobbyView, done => ProgressManager.Instance.Show(promoteField, skipProgressReward, done), onComplete));
         if (BannerHelper.IsBannerVisible) CameraManager.Instance.FollowOffset += ON_BANNER_CAMERA_OFFSET;
     }
 

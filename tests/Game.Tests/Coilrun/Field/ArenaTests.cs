@@ -27,8 +27,7 @@ public class ArenaTests
     {
         using var run = new GameRun();
         var growing = DataBase.GetValues<StageData>(DataBase.TYPE_BY.ID).First(static row => row.dynamic_balance == 1);
-        UserDataManager.Stage.SetStage_Cheat(growing.stage);
-        GameFlowManager.Instance.EnterLobby();
+        run.GoToStage(growing.stage);
         var boss = run.Host.FindAll<BossSnake>().Single();
         Assert.All(
             boss.SceneObject.GetAllInChildren<SnakePart>(),

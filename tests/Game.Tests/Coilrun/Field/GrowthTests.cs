@@ -173,9 +173,7 @@ public class GrowthTests
         });
         var growing = DataBase.GetValues<StageData>(DataBase.TYPE_BY.ID).First(row => row.dynamic_balance == 1);
         growing.adbreak_intervals = breakAt > 0 ? $"{breakAt}" : "";
-        UserDataManager.Stage.SetStage_Cheat(growing.stage);
-        GameFlowManager.Instance.EnterLobby();
-        run.Run(1);
+        run.GoToStage(growing.stage);
         run.Press("BTN_TapToStart");
         run.RunUntil(() => run.Match is { Progress: > 0 }, 5);
         return run;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.BossFight;
 using Coilrun.NativeAds;
+using Coilrun.Progress;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.Snake;
@@ -106,7 +107,8 @@ public sealed partial class FieldManager : BehaviourBase
         InitPlayer();
         InitEnemy(stage);
         InitBoss(StageThemeData.GetData(stage)?.boss_skin_id ?? 0);
-        SetFieldGround(stage);
+        // The next stage shows when the player has seen what the last one gave him.
+        SetFieldGround(ProgressManager.Instance.Stage is > 0 and var shown ? shown : stage);
         InitGrowth();
         NativeBackfill.Instance.Init(UserDataManager.Stage.TotalAttempt);
         _nativeAdsController = new IngameNativeAdsController(Transform);
@@ -114,6 +116,20 @@ public sealed partial class FieldManager : BehaviourBase
     }
 
     public bool IsInsideField(Vector3 pos, bool isDebug) => DynamicWall.IsInsideField(pos, isDebug);
+
+    /// <summary>Changes the ground after a victory.</summary>
+    public void PromoteFieldGround(int preStage, int nextStage, Action doneCallback)
+    {
+        Printer.Log("PromoteFieldGround", $"{preStage}스테이지 바닥에서 {nextStage}스테이지 바닥으로 바뀝니다");
+        ObjectUtil.SafeDestroy(_fieldGround);
+        var before = FieldGroundManager.Instance.CreateFieldGround(preStage, Transform);
+        before?.ApplyExpandField(Vector3.Zero, MapScale);
+        before?.Activate(false, () => ObjectUtil.SafeDestroy(before));
+        SetFieldGround(nextStage);
+        _fieldGround?.ApplyExpandField(Vector3.Zero, MapScale);
+        if (_fieldGround is null) doneCallback();
+        else _fieldGround.Activate(true, doneCallback);
+    }
 
     private FieldSpawnContext CreateSpawnContext() => new(
         _stageData.field_feed_spawn_group,

@@ -1,4 +1,5 @@
 using Coilrun.CoinReward;
+using Coilrun.Progress;
 using Coilrun.Shop;
 using Coilrun.Snake;
 using Coilrun.Talent;
@@ -109,6 +110,7 @@ public sealed class MatchOutcome
     {
         if (IsStageBooked) return;
         IsStageBooked = true;
+        ProgressManager.Instance.SetStageBossClearFlag(Reason == EGameOverReason.Success);
         if (Reason != EGameOverReason.Success) return;
         UserDataManager.Stage.OnClearStage();
         UserDataManager.Playtime.OnClearStage();
