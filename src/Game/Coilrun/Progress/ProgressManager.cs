@@ -45,7 +45,7 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     {
         _viewParent = viewParent;
         _rewardGroupList = GetRewardGroupList(Stage);
-        _state.Settle(_rewardGroupList, static reward => OwedRewards.CountOf(reward.RewardType));
+        if (_state.Settle(_rewardGroupList, static reward => OwedRewards.CountOf(reward.RewardType))) Save();
     }
 
     public void SetStageBossClearFlag(bool isStageBossClear) => IsStageBossClear = isStageBossClear;

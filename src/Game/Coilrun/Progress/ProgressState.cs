@@ -67,13 +67,15 @@ public sealed class ProgressState
     /// </summary>
     /// <param name="groups">All of the stage.</param>
     /// <param name="countOf">What he has of a kind of reward.</param>
-    public void Settle(IReadOnlyList<ProgressRewardGroup> groups, Func<GlobalRewardInst, long> countOf)
+    /// <returns>Whether there was anything to find out. It has to be saved, as he soon has more.</returns>
+    public bool Settle(IReadOnlyList<ProgressRewardGroup> groups, Func<GlobalRewardInst, long> countOf)
     {
-        if (Before == NotBegun) return;
+        if (Before == NotBegun) return false;
         var claim = groups.Skip(Progression).ToList();
         if (WithoutPaid(claim).SelectMany(static group => group.InstList).FirstOrDefault() is { } next && countOf(next) > Before)
             OnPaid(claim);
         Before = NotBegun;
+        return true;
     }
 
     private int PaidOf(int index) =>
