@@ -1,7 +1,9 @@
 using System.Collections;
 using System.Numerics;
+using Coilrun.Util;
 using Engine;
 using Engine.Drawing;
+using Engine.Motion;
 using Ostrel.Statics;
 
 namespace Coilrun.Field;
@@ -9,6 +11,10 @@ namespace Coilrun.Field;
 /// <summary>The ground of one arena with everything that makes it a place of its own.</summary>
 public sealed class FieldGround : ExpandingPlace
 {
+    private const float RiseTime = 0.6f; // seconds
+
+    private static readonly Vector3 Flat = new(1, 0.01f, 1);
+
     /// <summary>Set by the template like the settings below.</summary>
     public EFieldGroundType Type { get; set; }
 
@@ -46,6 +52,32 @@ public sealed class FieldGround : ExpandingPlace
 
     /// <summary>Shows or hides the ground after its time; until then it is the other way round.</summary>
     public void Activate(bool active, Action? doneCallback) => StartRoutine(Co_Activate(active, doneCallback));
+
+    /// <summary>Takes on the colours of the next ground, and what stands on it sinks in.</summary>
+    public void TurnInto(FieldGround next) => StartRoutine(Co_TurnInto(next));
+
+    /// <summary>What stands on it pops up.</summary>
+    public void Rise()
+    {
+        if (Scenery is null) return;
+        Scenery.Transform.LocalScale = Flat;
+        Scenery.Transform.ScaleTo(1, RiseTime).Ease(EEase.OutBack);
+    }
+
+    private IEnumerator Co_TurnInto(FieldGround next)
+    {
+        if (Plane is null || next.Plane is null) yield break;
+        var (ground, shade, sky) = (Plane.Ground, Plane.Shade, Plane.Sky);
+        for (float elapsed = 0; elapsed < Duration; elapsed += Host.Clock.DeltaTime)
+        {
+            float share = AnimationCurveHelper.Preset.EaseInOut.Evaluate(elapsed / Duration);
+            Plane.Ground = Color.Lerp(ground, next.Plane.Ground, share);
+            Plane.Shade = Color.Lerp(shade, next.Plane.Shade, share);
+            Plane.Sky = Color.Lerp(sky, next.Plane.Sky, share);
+            if (Scenery is not null) Scenery.Transform.LocalScale = Vector3.Lerp(Vector3.One, Flat, share);
+            yield return null;
+        }
+    }
 
     private IEnumerator Co_Activate(bool active, Action? doneCallback)
     {

@@ -127,8 +127,18 @@ public sealed partial class FieldManager : BehaviourBase
         before?.Activate(false, () => ObjectUtil.SafeDestroy(before));
         SetFieldGround(nextStage);
         _fieldGround?.ApplyExpandField(Vector3.Zero, MapScale);
-        if (_fieldGround is null) doneCallback();
-        else _fieldGround.Activate(true, doneCallback);
+        if (_fieldGround is not { } next)
+        {
+            doneCallback();
+            return;
+        }
+
+        before?.TurnInto(next);
+        next.Activate(true, () =>
+        {
+            next.Rise();
+            doneCallback();
+        });
     }
 
     private FieldSpawnContext CreateSpawnContext() => new(
