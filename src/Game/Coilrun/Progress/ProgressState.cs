@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Coilrun.GlobalReward;
+using Coilrun.UserData;
 
 namespace Coilrun.Progress;
 
@@ -12,7 +13,7 @@ public sealed class ProgressState
     private const long NotBegun = -1;
 
     [JsonPropertyName("k_p_r_s")]
-    public int Stage { get; set; } = 1;
+    public int Stage { get; set => field = Math.Clamp(value, 1, StageModel.LastStage); } = 1;
 
     /// <summary>Groups that are taken.</summary>
     [JsonPropertyName("k_p_r_p")]

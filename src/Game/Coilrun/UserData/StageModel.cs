@@ -7,7 +7,7 @@ namespace Coilrun.UserData;
 public sealed class StageModel() : BaseModel("model_stage")
 {
     // More than anybody can play. The boss still has a level there, and the reports of all stages before it are told in a moment.
-    private const int LastStage = 10_000;
+    public const int LastStage = 10_000;
 
     /// <summary>The one that is played next, from 1.</summary>
     public int StageNumber { get; private set => field = Math.Clamp(value, 1, LastStage); } = 1;

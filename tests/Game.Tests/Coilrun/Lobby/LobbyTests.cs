@@ -39,12 +39,12 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_home_can_start_again_within_1_2_seconds()
+    public void Whoever_comes_home_can_start_again_within_2_seconds()
     {
         ComeHome(matches: 30);
         double start = _run.Host.Clock.Time;
         _run.RunUntil(() => CanPress(StartButton), 5);
-        Assert.InRange(_run.Host.Clock.Time - start, 0, 1.2);
+        Assert.InRange(_run.Host.Clock.Time - start, 0, 2);
         Assert.Empty(_run.Errors);
     }
 

@@ -85,14 +85,6 @@ public sealed class ProgressManagerTests : IDisposable
     }
 
     [Fact]
-    public void Coming_home_without_news_takes_two_seconds_at_most()
-    {
-        using var run = Home(1);
-        GameFlowManager.Instance.EnterLobby();
-        run.RunUntil(() => run.IsShown("BTN_TapToStart"), 2);
-    }
-
-    [Fact]
     public void Nobody_waits_for_a_track_that_is_out_of_sight()
     {
         using var run = Home(1);

@@ -102,6 +102,7 @@ public sealed partial class SaveTests : IDisposable
         for (int start = 0; start < 2; start++)
         {
             using var run = new GameRun(dataFolder: _folder);
+            run.ComeHome();
             run.Press("BTN_TapToStart");
             run.Run(10);
             Assert.Empty(run.Errors);

@@ -108,7 +108,7 @@ public sealed partial class FieldManager : BehaviourBase
         InitEnemy(stage);
         InitBoss(StageThemeData.GetData(stage)?.boss_skin_id ?? 0);
         // The next stage shows when the player has seen what the last one gave him.
-        SetFieldGround(ProgressManager.Instance.Stage is > 0 and var shown ? shown : stage);
+        SetFieldGround(ProgressManager.Instance.Stage);
         InitGrowth();
         NativeBackfill.Instance.Init(UserDataManager.Stage.TotalAttempt);
         _nativeAdsController = new IngameNativeAdsController(Transform);
