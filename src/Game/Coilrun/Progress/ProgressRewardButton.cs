@@ -74,6 +74,7 @@ public sealed class ProgressRewardButton : ProgressRewardButton_Base
     /// <summary>Lets its reward out.</summary>
     public void Open()
     {
+        PTC_Open.Restart();
         if (_group.Type == EProgressRewardGroupType.Box) App.Coroutine(Co_OpenBox());
         else Glow();
     }
@@ -109,6 +110,7 @@ public sealed class ProgressRewardButton : ProgressRewardButton_Base
         yield return null;
         while (!AMT_Icon.IsGone() && AMT_Icon.NormalizedTime < 1) yield return null;
         State = EProgressButtonState.Completed;
+        GO_Check.SetActive(true);
         yield return CoroutineUtil.WaitForSeconds(OpenTime);
         TemporaryViewHelper.CloseTouchBlocker(blocker);
     }
