@@ -26,11 +26,14 @@ public sealed class Pilot(int seed, float lookInterval, float caution, float app
 
     private bool IsAlongWalls { get; init; }
 
+    private bool MindsWalls { get; init; }
+
     public static Pilot Careless(int seed) => new(seed, lookInterval: 0.6f, caution: 5.5f, appetite: 1.75f);
 
     public static Pilot Decent(int seed) => new(seed, lookInterval: 0.4f, caution: 8.5f, appetite: 2);
 
-    public static Pilot Good(int seed) => new(seed, lookInterval: 0.2f, caution: 8.5f, appetite: 3);
+    /// <summary>One who also sees when he is driven against a wall.</summary>
+    public static Pilot Good(int seed) => new(seed, lookInterval: 0.2f, caution: 8.5f, appetite: 3) { MindsWalls = true };
 
     /// <summary>One who goes around along the walls and minds nothing else.</summary>
     public static Pilot AlongWalls(int seed) => new(seed, lookInterval: 0.25f, caution: 0, appetite: 0) { IsAlongWalls = true };
@@ -43,7 +46,7 @@ public sealed class Pilot(int seed, float lookInterval, float caution, float app
         if (host.Clock.Time < _nextLook || running is not { IsPaused: false } match || match.Player.IsDead) return;
         _nextLook = host.Clock.Time + (lookInterval * _chance.Range(0.7f, 1.3f));
         if (_match != match) (_match, _sight) = (match, new Sight(host));
-        var direction = IsAlongWalls ? FollowWalls(match, match.Player.HeadPosition) : Decide(_sight, match.Player);
+        var direction = IsAlongWalls ? FollowWalls(match, match.Player.HeadPosition) : Decide(match, _sight, match.Player);
         if (!_sight.IsStickHeld) host.Pointer.Press(Grip);
         host.Pointer.Move(Grip + (direction * PullLength));
     }
@@ -61,7 +64,21 @@ public sealed class Pilot(int seed, float lookInterval, float caution, float app
         return Flat(Space.Normalize(match.IsInsideField(head + (outward * FromWall), false) ? along + outward : along));
     }
 
-    private Vector2 Decide(Sight sight, PlayerSnake player)
+    // Whoever flees into a wall bounces back at his hunter. Along it he goes on as he was going, in a corner back to the middle.
+    private static Vector2 AlongWalls(FieldManager match, Vector2 way)
+    {
+        const float Ahead = 0.5f; // seconds
+        var head = match.Player.HeadPosition;
+        float reach = match.Player.FinalSpeed * Ahead;
+        bool isShutX = !match.IsInsideField(head + new Vector3(reach * way.X, 0, 0), false);
+        bool isShutZ = !match.IsInsideField(head + new Vector3(0, 0, reach * way.Y), false);
+        if (isShutX && isShutZ)
+            return MathF.Abs(way.X) < MathF.Abs(way.Y) ? new Vector2(-MathF.Sign(way.X), 0) : new Vector2(0, -MathF.Sign(way.Y));
+        if (isShutX) return new Vector2(0, MathF.CopySign(1, way.Y));
+        return isShutZ ? new Vector2(MathF.CopySign(1, way.X), 0) : way;
+    }
+
+    private Vector2 Decide(FieldManager match, Sight sight, PlayerSnake player)
     {
         var head = Flat(player.HeadPosition);
         var away = Vector2.Zero;
@@ -75,7 +92,7 @@ public sealed class Pilot(int seed, float lookInterval, float caution, float app
             else if (!isStronger) Weigh(way, distance / appetite);
         }
 
-        if (away != Vector2.Zero) return Space.Normalize(away);
+        if (away != Vector2.Zero) return MindsWalls ? AlongWalls(match, Space.Normalize(away)) : Space.Normalize(away);
         foreach (var item in sight.FindItems())
             Weigh(Flat(item.Transform.Position) - head, Vector2.Distance(Flat(item.Transform.Position), head));
         return goal == Vector2.Zero ? Space.Normalize(-head) : Space.Normalize(goal);
