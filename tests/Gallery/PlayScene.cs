@@ -62,12 +62,14 @@ internal static class PlayScene
         remote.Remove("cleared", out string? cleared);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
         var run = new GameRun(seed: seed, remote: remote, machine: machine, adFaults: adFaults ?? "");
-        StandIn.AddAll(standIns);
         if (stage > 1 || matches is not null)
         {
             if (matches is not null)
                 UserDataManager.Stage.SetTotalAttemptCount_Cheat(int.Parse(matches, CultureInfo.InvariantCulture));
             run.GoToStage(stage);
+            // Their buttons want to be looked at before he can start.
+            StandIn.AddAll(standIns);
+            if (standIns.Length > 0) GameFlowManager.Instance.EnterLobby();
         }
 
         if (tries is not null) UserDataManager.Stage.SetStageAttemptCount_Cheat(int.Parse(tries, CultureInfo.InvariantCulture));

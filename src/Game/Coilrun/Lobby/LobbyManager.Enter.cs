@@ -5,6 +5,7 @@ using Coilrun.CustomShop;
 using Coilrun.GlobalReward;
 using Coilrun.InterstitialAds;
 using Coilrun.Profile;
+using Coilrun.Progress;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
@@ -107,9 +108,10 @@ public sealed partial class LobbyManager
         if (_showIdleInterstitial) LobbyInterstitalManager.Instance.PlayTimer();
         _homeView?.SetActiveStartButton(true);
         bool isReminded = TryRemindTalent(view);
+        // One guide at a time. The first reward of the track pays for the first upgrade.
+        if (ProgressManager.Instance.IsGuideShown) return;
         UpgradeManager.Instance.TryShowFirstGuide();
         UpgradeManager.Instance.TryShowRemindGuide();
-        // One guide at a time.
         if (isReminded) UpgradeManager.Instance.HideGuide();
     }
 

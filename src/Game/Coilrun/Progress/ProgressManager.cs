@@ -1,6 +1,7 @@
 using System.Collections;
 using Coilrun.GlobalReward;
 using Coilrun.Skin;
+using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
@@ -38,6 +39,9 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     public bool IsStageBossClear { get; private set; }
 
     public EProgressRewardState RewardState => Track.RewardState;
+
+    /// <summary>A finger points at the first reward.</summary>
+    public bool IsGuideShown => _progressView is { IsGuideShown: true };
 
     private ProgressTrack Track => new(Stage, _rewardGroupList, _state.Progression, MaxLevel, IsStageBossClear);
 
@@ -131,7 +135,11 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     private void OnClickBox(ProgressRewardGroup rewardGroup)
     {
         AnalyticsHelper.SendCustomEvent_ProgressionBoxClick(MaxLevel, rewardGroup.Index + 1);
-        ShowReward(getAll: false, () => _progressView?.Refresh(Track));
+        ShowReward(getAll: false, () =>
+        {
+            _progressView?.Refresh(Track);
+            UpgradeManager.Instance.TryShowFirstGuide();
+        });
     }
 
     /// <param name="getAll">Also what the player hasn't reached: he has beaten the boss.</param>

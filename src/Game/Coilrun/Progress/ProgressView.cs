@@ -56,6 +56,8 @@ public sealed class ProgressView : ProgressView_Base
 
     public UIHighlighter Shine { get; init; } = null!;
 
+    public bool IsGuideShown => GO_Guide.ActiveSelf;
+
     public RectTransform RTF => (RectTransform)Transform;
 
     private Transform Contents => SR_Contents.Content!;
