@@ -10,6 +10,7 @@ using Coilrun.GlobalEvent;
 using Coilrun.GlobalReward;
 using Coilrun.InterstitialAds;
 using Coilrun.Lobby;
+using Coilrun.Mission;
 using Coilrun.Popup;
 using Coilrun.Profile;
 using Coilrun.PushNotification;
@@ -77,6 +78,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         CoinBoostManager.Instance.Init();
         SocialManager.Instance.Init();
         ObstacleManager.Instance.Init();
+        MissionManager.Instance.Init();
         // It looks at what the player has to see which of the rewards that he was owed he got: before he can earn more.
         _ = GlobalRewardManager.Instance;
         // These read their templates behind the loading bar, not when the first match begins.

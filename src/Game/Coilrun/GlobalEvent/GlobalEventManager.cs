@@ -4,7 +4,7 @@ using Ostrel.Statics;
 
 namespace Coilrun.GlobalEvent;
 
-/// <summary>Counts what players do, over all runs together.</summary>
+/// <summary>Counts what players do, over all runs together, and tells whoever waits for it, such as a mission.</summary>
 public static class GlobalEventManager
 {
     private static readonly SaveFile<Dictionary<EGlobalEventType, long>> Saved = new("gl_ev_sa_da", ESaveStyle.Plain);
@@ -13,10 +13,13 @@ public static class GlobalEventManager
 
     public static void AddValue(EGlobalEventType type, long value)
     {
-        Current.Values[type] += value;
-        Current.IsDirty = true;
+        var current = Current;
+        current.Values[type] += value;
+        current.IsDirty = true;
         // What is still booked while the program ends comes after the last pause.
         if (Host.Current.HasQuit) Save();
+        if (!current.Listeners.TryGetValue(type, out var listeners)) return;
+        foreach (var listener in listeners.Values) listener.Invoke(listener.IsAccum ? current.Values[type] : value);
     }
 
     public static void SetValue(EGlobalEventType type, long value) => AddValue(type, value - GetAccumValue(type));
@@ -24,7 +27,20 @@ public static class GlobalEventManager
     /// <summary>How often it happened since the first start.</summary>
     public static long GetAccumValue(EGlobalEventType type) => Current.Values.GetValueOrDefault(type);
 
-    private static void Save()
+    /// <param name="type">What to listen for.</param>
+    /// <param name="key">By which it can be removed. A later one with the same key takes its place.</param>
+    /// <param name="isAccum">Hears how often it happened since the first start, not how often just now.</param>
+    /// <param name="listener">Called with that number.</param>
+    public static void AddListner(EGlobalEventType type, string key, bool isAccum, Action<long> listener)
+    {
+        if (!Current.Listeners.TryGetValue(type, out var listeners)) Current.Listeners[type] = listeners = [];
+        listeners[key] = new GlobalEventInst(isAccum, listener);
+    }
+
+    public static void RemoveListner(EGlobalEventType type, string key) => Current.Listeners.GetValueOrDefault(type)?.Remove(key);
+
+    /// <summary>Writes the counts if one has changed. Pausing the game does it, too.</summary>
+    public static void Save()
     {
         if (Current.IsDirty) Current.IsDirty = !Saved.Save(Current.Values);
     }
@@ -40,6 +56,8 @@ public static class GlobalEventManager
         }
 
         public Dictionary<EGlobalEventType, long> Values { get; } = Saved.Load();
+
+        public Dictionary<EGlobalEventType, OrderedDictionary<string, GlobalEventInst>> Listeners { get; } = [];
 
         public bool IsDirty { get; set; }
     }

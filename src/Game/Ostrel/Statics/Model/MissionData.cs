@@ -32,6 +32,9 @@ public sealed class MissionData : Data
         Groups.Fill(rows, row => row.group);
     }
 
+    /// <summary>Whether there is a mission with this id, for what was saved when the table was another one.</summary>
+    public static bool Contains(int uniqueID) => Missions.Find(uniqueID) is not null;
+
     public static MissionData? GetData(int uniqueID)
     {
         if (Missions.TryFind(uniqueID, out var row)) return row;
