@@ -19,7 +19,9 @@ public sealed class LobbyTests : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("lobby-").FullName;
     private readonly GameRun _run;
 
-    public LobbyTests() => _run = new GameRun(dataFolder: _folder, isDrawn: false);
+    // The missions come so late that they don't show off in between.
+    public LobbyTests() => _run = new GameRun(
+        dataFolder: _folder, isDrawn: false, remote: new Dictionary<string, string> { ["MISSION_ATTEMPT"] = "31" });
 
     private static LobbyManager Lobby => LobbyManager.Instance;
 
