@@ -1,6 +1,7 @@
 using Coilrun;
 using Coilrun.BoostItem;
 using Coilrun.Field;
+using Coilrun.Mission;
 using Coilrun.UserData;
 using Engine;
 using Engine.Device;
@@ -34,6 +35,7 @@ public sealed class GameRun : IDisposable
     /// <param name="adFaults">What goes wrong with ads, as in "rewarded=never".</param>
     /// <param name="store">How each purchase ends, as in "declined".</param>
     /// <param name="isDrawn">Whether its frames are drawn, which takes a third of the time.</param>
+    /// <param name="isGuided">Whether the lobby leads him to each new tab, and waits until he follows.</param>
     public GameRun(
         int seed = 1,
         string? dataFolder = null,
@@ -42,7 +44,8 @@ public sealed class GameRun : IDisposable
         DateTime? start = null,
         string adFaults = "",
         string store = "",
-        bool isDrawn = true)
+        bool isDrawn = true,
+        bool isGuided = false)
     {
         Host = new Host(new HostOptions
         {
@@ -62,6 +65,7 @@ public sealed class GameRun : IDisposable
             Store = new LocalStore(LocalStore.Parse(store, Errors.Add)),
         });
         RunUntil(() => Match is not null, LongestStart);
+        if (!isGuided) MissionManager.Instance.SkipOnboardingForCheat();
     }
 
     public Host Host { get; }

@@ -101,6 +101,9 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         CurrencyHUDManager.Instance.Clear();
         Host.Current.Tweens.StopAll();
         FlowEvents.Invoke(EFlowType.Enter_Lobby);
+        // Even if the game should be killed: what a match counted is as safe as what it paid.
+        GlobalEventManager.Save();
+        MissionManager.Instance.Save();
         ResetFieldManager();
         LobbyManager.Instance.Enter(
             PromoteFieldGround, skipProgressReward, static () => FlowEvents.Invoke(EFlowType.Entered_Lobby));

@@ -86,6 +86,8 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
     private void Load()
     {
         _data = Saved.Load();
+        // The road may have been longer.
+        _data.Chapter = Math.Min(_data.Chapter, LastChapter + 1);
         foreach (var (id, progress) in _data.IDList.Zip(_data.Progress.Concat(Enumerable.Repeat(0L, _data.IDList.Count))))
         {
             if (!MissionData.Contains(id)) _printer.Log("Load", $"{id} 데이터가 없습니다.");

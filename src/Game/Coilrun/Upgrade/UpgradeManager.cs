@@ -77,7 +77,7 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
     public void Upgrade(EUpgradeType type)
     {
         UserDataManager.Upgrade.AddValue(type, 1, autoSave: true);
-        GlobalEventManager.AddValue(GetGlobalEventType(type), 1);
+        GlobalEventManager.SetValue(GetGlobalEventType(type), GetUpgradeValue(type));
         OnUpdateUpgradeCount(type);
         if (GetAchievementEvent(type) is { } achievement) UserDataManager.Achievement.OnDataChanged(achievement);
     }

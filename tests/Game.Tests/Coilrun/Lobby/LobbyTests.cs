@@ -21,7 +21,7 @@ public sealed class LobbyTests : IDisposable
 
     // The missions come so late that they don't show off in between.
     public LobbyTests() => _run = new GameRun(
-        dataFolder: _folder, isDrawn: false, remote: new Dictionary<string, string> { ["MISSION_ATTEMPT"] = "31" });
+        dataFolder: _folder, isDrawn: false, isGuided: true, remote: new Dictionary<string, string> { ["MISSION_ATTEMPT"] = "31" });
 
     private static LobbyManager Lobby => LobbyManager.Instance;
 
