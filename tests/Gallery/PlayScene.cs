@@ -29,7 +29,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "level" lets him grow up to there, "wears" gives him a skin and "eats" a look of feed, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons or tabs that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "level" lets him grow up to there, "wears" gives him a skin and "eats" a look of feed, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "chapters" is the number of mission chapters that he has finished, "done" finishes the missions that he has, "guided" lets the lobby lead him to new tabs, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons or tabs that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -56,17 +56,21 @@ internal static class PlayScene
         remote.Remove("shoots", out string? weapon);
         remote.Remove("drones", out string? drones);
         bool isEaten = remote.Remove("eaten");
+        remote.Remove("chapters", out string? chapters);
+        bool isGuided = remote.Remove("guided");
+        bool hasFinishedMissions = remote.Remove("done");
         remote.Remove("ADS", out string? adFaults);
         remote.Remove("switch", out string? newLanguage);
         remote.Remove("best", out string? best);
         remote.Remove("cleared", out string? cleared);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
-        var run = new GameRun(seed: seed, remote: remote, machine: machine, adFaults: adFaults ?? "");
+        var run = new GameRun(seed: seed, remote: remote, machine: machine, adFaults: adFaults ?? "", isGuided: isGuided);
         if (stage > 1 || matches is not null)
         {
             if (matches is not null)
                 UserDataManager.Stage.SetTotalAttemptCount_Cheat(int.Parse(matches, CultureInfo.InvariantCulture));
-            run.GoToStage(stage);
+            if (isGuided) ComeHome(run, static () => { }, 6);
+            else run.GoToStage(stage);
             // Their buttons want to be looked at before he can start.
             StandIn.AddAll(standIns);
             if (standIns.Length > 0) GameFlowManager.Instance.EnterLobby();
@@ -87,6 +91,8 @@ internal static class PlayScene
         if (rewards is not null) Reward(rewards.Split('+'));
         if (isEaten) BeEaten(run);
         if (purse is not null) Enrich(purse.Split('+'));
+        for (int left = int.Parse(chapters ?? "0", CultureInfo.InvariantCulture); left > 0; left--) MissionPlayer.FinishChapter(run);
+        if (hasFinishedMissions) MissionPlayer.FinishMissions(run);
         if (tab is not null) OpenTab(run, tab.Split('+'));
         if (wanted is not null) LookAt(run, int.Parse(wanted, CultureInfo.InvariantCulture));
         foreach (string button in thenPress) Press(run, button);

@@ -36,6 +36,8 @@ public static class MissionPlayer
     /// <summary>Everything that missions ask for is done, and the rewards wait in their tab.</summary>
     public static void FinishMissions(GameRun run)
     {
+        // Those that only count from now on must have begun.
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.Mission);
         foreach (var type in Enum.GetValues<EGlobalEventType>().Where(static type => type != EGlobalEventType.Unknown))
             GlobalEventManager.AddValue(type, Plenty);
         LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);

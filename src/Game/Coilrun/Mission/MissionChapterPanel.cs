@@ -1,6 +1,8 @@
 using System.Collections;
 using System.Numerics;
 using Coilrun.Util;
+using Engine.Motion;
+using Engine.Overlay;
 using Engine.UI;
 using Ostrel.Statics;
 using Ostrel.Util;
@@ -10,6 +12,9 @@ namespace Coilrun.Mission;
 /// <summary>A stop on the road of chapters: its reward, locked or won.</summary>
 public sealed class MissionChapterPanel : MissionChapterPanel_Base
 {
+    private const float HopHeight = 14;
+    private const float HopTime = 0.4f; // seconds
+
     private static readonly ESensoryFeedbackMoment[] Moments =
     [
         ESensoryFeedbackMoment.Mission_Reward_Progress_Fill,
@@ -44,6 +49,14 @@ public sealed class MissionChapterPanel : MissionChapterPanel_Base
         GO_Progress.SetActive(!isFirst);
         if (MissionChapterRewardPanel.Create(chapter, RTF_Reward, RTF) is null) return;
         AMT_Panel.Play(isCompleted ? "MissionChapterPanel_Complete" : "MissionChapterPanel_Lock");
+    }
+
+    /// <summary>Lets the player's snake wait here for the reward.</summary>
+    public void Welcome(Picture? traveller)
+    {
+        IMG_Traveller.Picture = traveller;
+        IMG_Traveller.SceneObject.SetActive(true);
+        IMG_Traveller.Place.AnchorYTo(IMG_Traveller.Place.AnchoredPosition.Y + HopHeight, HopTime).Ease(EEase.OutQuad).Loop(ELoop.Yoyo);
     }
 
     /// <summary>Unlocks the reward before the player's eyes.</summary>

@@ -28,12 +28,10 @@ public sealed class MissionChapterView : MissionChapterView_Base
 
     public Animator Animator { get; init; } = null!;
 
-    /// <param name="getReward">Hands over the reward of the chapter that was opened. Told whether it is a bonus chapter.</param>
-    /// <param name="chapters">In their order, the bonus chapter last.</param>
-    /// <param name="chapter">The one that the player works on.</param>
-    public void Init(Action hide, Action<bool> getReward, IReadOnlyList<ChapterFace> chapters, int chapter)
+    public void Init(MissionRoadContext context)
     {
-        (_hide, _getReward) = (hide, getReward);
+        var (chapters, chapter) = (context.Chapters, context.Chapter);
+        (_hide, _getReward) = (context.Hide, context.GetReward);
         GO_CurtainLine.SetActive(chapter > 1);
         for (int i = 0; i < chapters.Count; i++)
         {
@@ -46,6 +44,7 @@ public sealed class MissionChapterView : MissionChapterView_Base
             else _bonusPanel = panel;
         }
 
+        FindPanel(chapter)?.Welcome(context.Traveller);
         StartRoutine(Co_Init(chapter));
     }
 

@@ -93,7 +93,8 @@ public sealed partial class MissionManager
         if (_chapterView is null) return;
         IEnumerable<IMissionChapterData> chapters = MissionChapterData.GetDataList();
         if (CurrentBonusChapter is { } bonus) chapters = chapters.Append(bonus);
-        _chapterView.Init(HideChapterView, GetChapterReward, [.. chapters.Select(FaceOf)], _data.Chapter);
+        var traveller = SkinShopManager.Instance.GetEquippedSkinItem()?.Risen;
+        _chapterView.Init(new MissionRoadContext([.. chapters.Select(FaceOf)], _data.Chapter, traveller, HideChapterView, GetChapterReward));
         CurrencyHUDManager.Instance.Apply(EHUDState.Hide, "MissionManager");
         if (!open) return;
         _chapterView.Open(_data.Chapter);

@@ -60,7 +60,7 @@ public sealed class MissionManagerTests : IDisposable
 
         var next = Restart();
         Assert.Equal([(2, 0), (3, 0), (4, 0)], Progress(next));
-        Assert.Empty(Reopen(next).Where(static panel => panel.IsClickable));
+        Assert.DoesNotContain(Reopen(next), static panel => panel.IsClickable);
     }
 
     [Fact]
