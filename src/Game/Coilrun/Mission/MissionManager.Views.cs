@@ -37,7 +37,8 @@ public sealed partial class MissionManager
         _missionView.Init(() => ShowChapterView(open: false), BuildSetting.IS_DEV ? Reset : null);
         Refresh();
         if (CompletedMissionViewShowCount > 0) return;
-        _missionView.ActivePanelGuide(true);
+        // It would tap on nothing.
+        _missionView.ActivePanelGuide(IsClaimMission);
         AnalyticsHelper.Mission.SendEvent_Mission_Onboarding(1);
     }
 
