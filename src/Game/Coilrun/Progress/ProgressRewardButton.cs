@@ -47,8 +47,8 @@ public sealed class ProgressRewardButton : ProgressRewardButton_Base
         Action<ProgressRewardButton, ProgressRewardGroup> showPopup)
     {
         (_group, _getReward, _showPopup) = (group, getReward, showPopup);
-        if (icon is not null) IMG_Icon.Picture = icon;
-        (IMG_Boss.Picture, IMG_Guarded.Picture) = (bossFace, IMG_Icon.Picture);
+        if (icon is not null) IMG_Icon.Picture = IMG_Guarded.Picture = icon;
+        IMG_Boss.Picture = bossFace;
         GO_Boss.SetActive(isBoss);
         GO_Gradation.SetActive(false);
         if (isBoss) TMP_Level.Locale = LocaleKey.BOSS;
