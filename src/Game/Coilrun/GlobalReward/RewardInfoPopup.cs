@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Coilrun.Util;
 using Engine;
+using Engine.Drawing;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.Util;
@@ -14,10 +15,14 @@ public sealed class RewardInfoPopup : RewardInfoPopup_Base
     private const string PATH_REWARD_INFO_PANEL = "GlobalReward/RewardInfoPanel";
     private const float GUARD_DURATION = 0.5f; // seconds
     private const float POPUP_OFFSET_Y = 75;
+    private const float HangOffset = 95;
     private const float MIN_CELL_SIZE_X = 80;
     private const float CELL_PADDING = 20;
     private const float ScreenEdge = 12;
     private const int MostColumns = 3;
+
+    // Above lie the counters.
+    private const float FreeHeight = 0.9f;
 
     public Animator Animator { get; init; } = null!;
 
@@ -48,16 +53,28 @@ public sealed class RewardInfoPopup : RewardInfoPopup_Base
         var panels = GLG_Contents.Transform.Children.Select(static child => child.Get<RewardInfoPanel>()).OfType<RewardInfoPanel>();
         float widest = panels.Select(static panel => panel.TextWidth).DefaultIfEmpty().Max();
         GLG_Contents.Cell = GLG_Contents.Cell with { X = MathF.Max(widest + CELL_PADDING, MIN_CELL_SIZE_X) };
-        Transform.Position = pointed.TransformPoint(new Vector3(pointed.Rect.Center + new Vector2(0, POPUP_OFFSET_Y), 0));
+        Place(pointed, POPUP_OFFSET_Y);
+        Bubble.Place.Rebuild();
+        if (Bubble.Place.ToScreen(new Vector2(0, Bubble.Place.Rect.Top)).Y > FreeHeight * Screen.Height) HangDown(pointed);
         KeepInside(parentTF);
         Animator.Play("Show");
         StartRoutine(Co_Live());
     }
 
+    private void Place(RectTransform pointed, float offset) =>
+        Transform.Position = pointed.TransformPoint(new Vector3(pointed.Rect.Center + new Vector2(0, offset), 0));
+
+    private void HangDown(RectTransform pointed)
+    {
+        Place(pointed, -HangOffset);
+        Bubble.Place.Anchor = EAnchor.Top;
+        RTF_Arrow.LocalRotation = Space.FromEuler(0, 0, 180);
+        RTF_Arrow.AnchoredPosition *= -1;
+    }
+
     // Beside the edge of the screen the bubble moves aside; its arrow stays.
     private void KeepInside(RectTransform parentTF)
     {
-        Bubble.Place.Rebuild();
         float room = (parentTF.Rect.Width - Bubble.Place.Size.X) / 2 - ScreenEdge;
         float place = parentTF.InverseTransformPoint(Transform.Position).X - parentTF.Rect.Center.X;
         float moved = room > 0 ? Math.Clamp(place, -room, room) : 0;
