@@ -3,6 +3,7 @@ using System.Numerics;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
+using Engine.Overlay;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Localize;
@@ -70,7 +71,7 @@ public sealed class ProgressView : ProgressView_Base
 
     public void Refresh(ProgressTrack track)
     {
-        bool isNew = track.Stage != _track?.Stage || track.Groups.Count != _rewardButtonList.Count;
+        bool isNew = track.Stage != _track?.Stage;
         _track = track;
         if (isNew) Build(track);
         RefreshText();
@@ -200,7 +201,7 @@ public sealed class ProgressView : ProgressView_Base
     {
         if (ObjectUtil.OpenView<ProgressRewardButton>(PATH_PROGRESS_REWARD_BUTTON + group.Type, Contents) is not { } button) return;
         var icon = group.Type is EProgressRewardGroupType.Coin or EProgressRewardGroupType.Gem
-            ? Host.Content.Get<Engine.Overlay.Picture>($"Icon/{group.Type}/{group.Type}_{count}")
+            ? Host.Content.Get<Picture>($"Icon/{group.Type}/{group.Type}_{count}")
             : null;
         button.Init(group, icon, isBoss ? _context.GetBossFace(group.BossSkinID) : null, isBoss, _context.OnClickBox, ShowPopup);
         _rewardButtonList.Add(button);
@@ -212,7 +213,7 @@ public sealed class ProgressView : ProgressView_Base
     private void RefreshText()
     {
         if (_track is null) return;
-        string? title = StageThemeData.GetData(_track.Stage)?.TextKey.Locale();
+        string title = StageThemeData.GetData(_track.Stage) is { } theme ? ProgressUtil.GetTitle(theme.StageType) : "";
         TMP_Title.Value = $"{_track.Stage}. {title}";
         TMP_BestScore.Value = $"{LocaleKey.BEST_SCORE.Locale()} : Lv.{_track.MaxLevel}";
     }

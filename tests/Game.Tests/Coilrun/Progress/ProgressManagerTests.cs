@@ -21,6 +21,19 @@ public sealed class ProgressManagerTests : IDisposable
 
     private static ProgressManager Track => ProgressManager.Instance;
 
+    [Fact]
+    public void A_victory_in_the_arena_leads_to_the_next_track()
+    {
+        using var run = new GameRun(remote: new Dictionary<string, string> { ["AB_P_T"] = "5" }, isDrawn: false);
+        StageData.GetData(1)!.boss_level = 1;
+        GameFlowManager.Instance.EnterLobby();
+        Assert.True(run.PlayMatch(Pilot.Good(1)));
+        Assert.Equal((1, true), (Track.Stage, Track.IsStageBossClear));
+        run.ComeHome();
+        Assert.Equal((2, false), (Track.Stage, Track.IsStageBossClear));
+        Assert.Empty(run.Errors);
+    }
+
     /// <summary>Three boxes and a boss: one after the other, then the new stage.</summary>
     [Fact]
     public void A_cleared_stage_pays_all_that_is_left_and_shows_the_next_one()

@@ -17,9 +17,6 @@ public sealed class StageThemeData : Data
 
     public EStageType StageType => (EStageType)stage_type;
 
-    /// <summary>Of the arena's name.</summary>
-    public string TextKey => $"STAGE_TYPE_{StageType.ToString().Replace("_", "").ToUpperInvariant()}";
-
     public EFieldGroundType FieldGroundType => (EFieldGroundType)field_ground_type;
 
     private static RowIndex<StageThemeData> Themes => Host.Current.Get<RowIndex<StageThemeData>>();
