@@ -46,6 +46,7 @@ public sealed class MissionChapterPanel : MissionChapterPanel_Base
 
         if (place % 2 == 0) TurnAround();
         TMP_Chapter.Value = $"{chapter.Number}";
+        GO_Star.SetActive(chapter.Number is null);
         GO_Progress.SetActive(!isFirst);
         if (MissionChapterRewardPanel.Create(chapter, RTF_Reward, RTF) is null) return;
         AMT_Panel.Play(isCompleted ? "MissionChapterPanel_Complete" : "MissionChapterPanel_Lock");
