@@ -18,8 +18,8 @@ public static class MissionPlayer
         while (!run.Host.FindAll<MissionChapterView>().Any())
         {
             FinishMissions(run);
-            foreach (var panel in run.Host.FindAll<MissionPanel>()) panel.TryClick();
-            run.Run(2);
+            run.Press("BTN_GetAll");
+            run.Run(1);
         }
 
         run.RunUntil(() => MissionManager.Instance.CompletedChapterCount > chapters, 20);

@@ -37,7 +37,7 @@ public sealed class MissionChapterView : MissionChapterView_Base
         {
             var face = chapters[i];
             string path = face.Number is null ? PATH_BONUS_CHAPTER_PANEL : PATH_CHAPTER_PANEL;
-            if (ObjectUtil.OpenView<MissionChapterPanel>(path, RTF_Layout) is not { } panel) return;
+            if (ObjectUtil.OpenView<MissionChapterPanel>(path, RTF_Layout) is not { } panel) continue;
             panel.Init(face, face.Number < chapter, i);
             panel.Transform.SetAsFirstSibling();
             if (face.Number is { } number) _panelDict[number] = panel;

@@ -1,6 +1,8 @@
 using System.Collections;
+using System.Numerics;
 using Coilrun.Util;
 using Engine;
+using Engine.Motion;
 using Engine.UI;
 using Ostrel.Util;
 
@@ -12,6 +14,9 @@ public sealed class MissionView : MissionView_Base
     private const int MAX_MISSION_COUNT = 3;
     private const string PATH_PANEL = "Mission/MissionPanel";
     private const string PATH_DOT = "Mission/MissionDot";
+
+    private const float EntryScale = 0.8f;
+    private const float EntryTime = 0.25f; // seconds
 
     private readonly Dictionary<int, MissionPanel> _panelDict = [];
     private MissionViewContext? _context;
@@ -81,8 +86,10 @@ public sealed class MissionView : MissionView_Base
         CLS_Progress.TMP_Progress.Value = $"{progress}/{maximum}";
         foreach (var dot in CLS_Progress.HLG_Progress.Transform.Children.ToList()) dot.SceneObject.Destroy();
         for (int i = 0; i < maximum; i++)
+        {
             if (ObjectUtil.OpenView<MissionDot>(PATH_DOT, CLS_Progress.HLG_Progress.Transform) is not { } dot) return;
-            else dot.Show(i + 1, i < progress);
+            dot.Show(i + 1, i < progress);
+        }
     }
 
     private void RefreshPanel(IReadOnlyList<MissionInst> missions)
@@ -103,6 +110,8 @@ public sealed class MissionView : MissionView_Base
             panel.SetState(mission.IsDone ? EMissionPanelState.Claim : EMissionPanelState.Progress);
             _panelDict.Add(mission.ID, panel);
             SlotLayout.AddContent(panel);
+            panel.Transform.LocalScale = new Vector3(EntryScale);
+            panel.ScaleTo(1, EntryTime).Ease(EEase.OutBack);
         }
     }
 

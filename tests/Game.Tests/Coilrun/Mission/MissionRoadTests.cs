@@ -36,8 +36,8 @@ public sealed class MissionRoadTests : IDisposable
             while (!run.Host.FindAll<MissionChapterView>().Any())
             {
                 MissionPlayer.FinishMissions(run);
-                foreach (var panel in run.Host.FindAll<MissionPanel>()) panel.TryClick();
-                run.Run(2);
+                run.Press("BTN_GetAll");
+                run.Run(1);
             }
 
             run.Host.Quit();
