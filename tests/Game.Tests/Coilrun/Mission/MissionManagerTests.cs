@@ -85,6 +85,15 @@ public sealed class MissionManagerTests : IDisposable
         Assert.Equal([(3, 0), (4, 0), (1, 0)], Progress(missions));
     }
 
+    [Fact]
+    public void Without_its_template_the_tab_is_empty_and_can_be_left()
+    {
+        using var host = TestHost.StartWithSamples();
+        var errors = host.Lines(ELogKind.Error);
+        Open().Hide();
+        Assert.Single(errors);
+    }
+
     [Theory]
     [InlineData("Play [{n}] matches", "Play <color=#D98A00>1,200</color> matches", "Play 1,200 matches")]
     [InlineData("[{n}판] 하기", "<color=#D98A00>1,200판</color> 하기", "1,200판 하기")]
