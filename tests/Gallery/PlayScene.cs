@@ -29,7 +29,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "level" lets him grow up to there, "wears" gives him a skin and "eats" a look of feed, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "chapters" is the number of mission chapters that he has finished, "done" finishes the missions that he has, "guided" lets the lobby lead him to new tabs, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons or tabs that are pressed after that, one by one, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "level" lets him grow up to there, "wears" gives him a skin and "eats" a look of feed, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "chapters" is the number of mission chapters that he has finished, "done" finishes the missions that he has, "guided" lets the lobby lead him to new tabs, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons or tabs that are pressed after that, one by one, with a number for seconds between them, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -122,7 +122,9 @@ internal static class PlayScene
 
     private static void Press(GameRun run, string button)
     {
-        if (Enum.TryParse(button, out ELobbyButtonType type))
+        if (double.TryParse(button, CultureInfo.InvariantCulture, out double seconds))
+            run.Run(seconds);
+        else if (Enum.TryParse(button, out ELobbyButtonType type))
             run.Host.FindAll<LobbyMenuButton>().First(tab => tab.Type == type).GetInChildren<Button>()!.Click();
         else
             run.Press(button);

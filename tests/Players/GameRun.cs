@@ -189,8 +189,13 @@ public sealed class GameRun : IDisposable
         Press(button);
     }
 
-    private Control? Find(string name) =>
-        Host.Front.FindAll<Control>().FirstOrDefault(control => control.Name == name && control.IsActiveAndEnabled);
+    // Of several with one name the one that can be pressed, as under a guide.
+    private Control? Find(string name) => Host.Front.FindAll<Control>()
+        .Where(control => control.Name == name && control.IsActiveAndEnabled)
+        .OrderByDescending(IsOnTop).FirstOrDefault();
+
+    private bool IsOnTop(Control control) =>
+        Host.Front.Canvases.FindAt(control.Place.ToScreen(control.Place.Rect.Center)) is [var top, ..] && top.Transform.IsWithin(control.Transform);
 
     private sealed class Answers(IReadOnlyDictionary<string, string> values) : IRemoteConfiguration
     {

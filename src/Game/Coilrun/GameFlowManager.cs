@@ -17,6 +17,7 @@ using Coilrun.PushNotification;
 using Coilrun.Shop;
 using Coilrun.Skin;
 using Coilrun.Social;
+using Coilrun.Talent;
 using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -73,6 +74,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         FeedManager.Instance.Init();
         CustomShopManager.Instance.Init(OnEquipSkin);
         PlayerInfoManager.Instance.Init();
+        TalentManager.Instance.Init(OnPurchaseTalent);
         FieldGroundManager.Instance.Init();
         AdBreakManager.Instance.Init();
         CoinBoostManager.Instance.Init();
@@ -178,6 +180,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
     // What a popup still needs to know must not change behind it.
     private static void OnClickHUDShortcut(ECurrencyHUDType type)
     {
+        if (TalentManager.Instance.IsBlockHud) return;
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         var section = type switch
         {
@@ -196,6 +199,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
     }
 
     private void OnUpgrade(EUpgradeType type) => _fieldManager?.OnUpgrade(type);
+
+    private void OnPurchaseTalent() => _fieldManager?.OnPurchaseTalent();
 
     private void OnEquipSkin(SkinItem skin) => _fieldManager?.Player.EquipSkin(skin);
 

@@ -29,16 +29,18 @@ public sealed partial class PlayerSnake
         var talents = TalentManager.Instance;
         AbilityTable.AddAbilityDict(EAbilityResourceType.Talent, new Dictionary<EAbilityType, float>
         {
-            [EAbilityType.StartLevel] = talents.GetAbilityValue(EAbilityType.StartLevel),
-            [EAbilityType.MoveSpeed] = talents.GetAbilityValue(EAbilityType.MoveSpeed) * PerCent,
-            [EAbilityType.ExpUp] = talents.GetAbilityValue(EAbilityType.ExpUp) * PerCent,
-            [EAbilityType.FeedArea] = talents.GetAbilityValue(EAbilityType.FeedArea) * PerCent,
-            [EAbilityType.BoostBuff] = talents.GetAbilityValue(EAbilityType.BoostBuff) * PerCent,
+            [EAbilityType.StartLevel] = talents.GetAbilityValue(EAbilityType.StartLevel, EAbilityValueType.Amount),
+            [EAbilityType.MoveSpeed] = GetPercent(EAbilityType.MoveSpeed),
+            [EAbilityType.ExpUp] = GetPercent(EAbilityType.ExpUp),
+            [EAbilityType.FeedArea] = GetPercent(EAbilityType.FeedArea),
+            [EAbilityType.BoostBuff] = GetPercent(EAbilityType.BoostBuff),
         });
         AddAbility(EAbilityResourceType.Skin, SkinAbilityData.GetData(EquipSkinID));
         AddAbility(EAbilityResourceType.Feed, FeedManager.Instance.GetAbilityData(FeedShopManager.Instance.EquipFeedID));
         AbilityTable.LogValues();
         ApplyAbility();
+
+        float GetPercent(EAbilityType type) => talents.GetAbilityValue(type, EAbilityValueType.Percent) * PerCent;
     }
 
     public void ApplyAbility()

@@ -47,6 +47,13 @@ public sealed partial class FieldManager
             effect, _player.HeadPosition + UpgradeEffectOffset, _player.BaseStat.Scale * 3, Space.FromEuler(-90, 0, 0));
     }
 
+    /// <summary>The player has learned something for good.</summary>
+    public void OnPurchaseTalent()
+    {
+        _player.RefreshAbilityTable();
+        RefreshExpandScale();
+    }
+
     /// <summary>Lets the numbers of the match step aside.</summary>
     public void ShowNumbers(bool isShown) => _uiManager?.SetVisible(isShown);
 
