@@ -1,11 +1,15 @@
 using Coilrun;
 using Coilrun.BoostItem;
 using Coilrun.Field;
+using Coilrun.Lobby;
 using Coilrun.Mission;
+using Coilrun.Talent;
 using Coilrun.UserData;
+using Coilrun.Util;
 using Engine;
 using Engine.Device;
 using Engine.UI;
+using Ostrel.Statics;
 using Services;
 using Services.Ads;
 using Services.Diary;
@@ -75,6 +79,8 @@ public sealed class GameRun : IDisposable
 
     public FieldManager? Match => GameFlowManager.Instance.FieldManager;
 
+    private LobbyMenuButton? GuidedTab => Host.FindAll<LobbyMenuButton>().Find(static tab => tab.IsForceGuided);
+
     public void Run(double seconds) => Host.Run(seconds);
 
     /// <exception cref="TimeoutException">It didn't come true in time.</exception>
@@ -119,6 +125,9 @@ public sealed class GameRun : IDisposable
     public void GoToStage(int stage)
     {
         UserDataManager.Stage.SetStage_Cheat(stage);
+        // He would be led there first.
+        if (LobbyButtonData.GetData(ELobbyButtonType.Talent) is { } talents && LobbyManager.IsOpenable(talents))
+            TalentManager.Instance.SkipOnboardingForCheat();
         GameFlowManager.Instance.EnterLobby(skipProgressReward: true);
         RunUntil(() => IsShown("BTN_TapToStart"), 20);
     }
@@ -139,9 +148,10 @@ public sealed class GameRun : IDisposable
     {
         while (true)
         {
-            RunUntil(() => IsShown("BTN_TapToStart") || HomeButtons.Any(IsShown), 30);
-            if (HomeButtons.FirstOrDefault(IsShown) is not { } button) return;
-            Press(button);
+            RunUntil(() => IsShown("BTN_TapToStart") || GuidedTab is not null || HomeButtons.Any(IsShown), 30);
+            if (GuidedTab is { } tab) FollowGuide(tab);
+            else if (HomeButtons.FirstOrDefault(IsShown) is { } button) Press(button);
+            else return;
         }
     }
 
@@ -181,6 +191,22 @@ public sealed class GameRun : IDisposable
     }
 
     public void Dispose() => Host.Dispose();
+
+    // It lets him do nothing else.
+    private void FollowGuide(LobbyMenuButton tab)
+    {
+        tab.GetInChildren<Button>()!.Click();
+        Run(1);
+        if (!FocusOverlayHelper.IsActive)
+        {
+            LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+            return;
+        }
+
+        Press("BTN_Select");
+        Press("BTN_Purchase");
+        RunUntil(() => GuidedTab is not null, 10);
+    }
 
     // The match waits for an answer.
     private void Leave(Pilot pilot, string button)
