@@ -132,7 +132,7 @@ public sealed class TalentManagerTests : IDisposable
         var run = new GameRun(dataFolder: _folder, isDrawn: false);
         UserDataManager.Stage.SetTotalAttemptCount_Cheat(9);
         UserDataManager.Stage.SetStage_Cheat(3);
-        GameFlowManager.Instance.EnterLobby();
+        GameFlowManager.Instance.EnterLobby(skipProgressReward: true);
         run.Run(1);
         // The snake at home eats coins.
         run.Match!.Player.SceneObject.SetActive(false);
