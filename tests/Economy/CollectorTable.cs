@@ -41,12 +41,16 @@ internal static class CollectorTable
         }
 
         var missing = SkinShopManager.Instance.SkinShopDataList.Where(static row => !SkinShopManager.Instance.HasSkin(row.skin_id));
-        return new Life(moments, [.. missing.Select(static row => new Skin(SkinManager.Instance.GetSkinItem(row.skin_id)!.Name.Locale(), row.UnlockType))]);
+        return new Life(moments, [.. missing.Select(static row => new Skin(SkinManager.Instance.GetSkinItem(row.skin_id)!.Name.Locale(), WayTo(row)))]);
     }
+
+    private static string WayTo(SkinShopData row) =>
+        AchievementReward.Datas.Values.Any(reward => reward.RewardType == EGlobalRewardType.TargetSkin && reward.reward_value == row.skin_id)
+            ? "for achievement points" : row.UnlockType.ToString();
 
     private sealed record Life(List<Moment> Moments, List<Skin> Missing);
 
     private sealed record Moment(int Skins, Dictionary<string, int> Finds);
 
-    private sealed record Skin(string Name, ESkinUnlockType Way);
+    private sealed record Skin(string Name, string Way);
 }

@@ -24,6 +24,7 @@ internal static class SkinCustomer
             if (currency == ECurrencyType.Coin) UserDataManager.Wallet.UpdateCoin(-row.price_value, source);
             else if (currency == ECurrencyType.Gem) UserDataManager.Wallet.UpdateGem(-row.price_value, source);
             Skins.ShowSkinRewardView_Immediate(row.skin_id, source, null);
+            Skins.EquipSkin(row.skin_id);
         }
 
         return spent;

@@ -1,0 +1,9 @@
+namespace Economy;
+
+/// <summary>How well somebody plays, as the simulated players of matches do.</summary>
+internal enum ESkill
+{
+    Careless,
+    Decent,
+    Good,
+}

@@ -1,0 +1,61 @@
+using Engine;
+using Ostrel.Statics;
+
+namespace Economy;
+
+/// <summary>
+/// How matches end, from the matches that Balance played: to be measured again when arenas, rivals or bosses change. Between two
+/// measured stages it goes evenly, and after the last one it stays.
+/// </summary>
+internal static class MatchFigures
+{
+    /// <summary>What a level of an upgrade or a talent adds to the chance of winning: ten of each of three add ten points.</summary>
+    private const float ChancePerLevel = 0.1f / 30;
+
+    /// <summary>More of them help little, for rivals grow with the player.</summary>
+    private const float MostLevels = 30;
+
+    /// <summary>And what a boss costs who is a hundredth higher than the last one that was measured.</summary>
+    private const float ChancePerBoss = 0.016f;
+
+    // For careless, decent and good players: in how many of a hundred matches they won, and in how many they were eaten early. Owned
+    // are the levels of upgrades with which it was measured.
+    private static readonly (int Stage, int[] Won, int[] Eaten, int Owned)[] Measured =
+    [
+        (1, [35, 65, 82], [35, 15, 5], 0),
+        (3, [40, 62, 80], [35, 20, 10], 0),
+        (4, [28, 58, 80], [55, 25, 10], 0),
+        (10, [25, 50, 72], [60, 30, 20], 0),
+        (20, [22, 50, 66], [65, 35, 25], 42),
+        (33, [22, 50, 62], [60, 30, 25], 60),
+        (60, [20, 45, 58], [60, 35, 30], 90),
+    ];
+
+    /// <param name="skill">Who plays.</param>
+    /// <param name="stage">Where.</param>
+    /// <param name="owned">His levels of upgrades together.</param>
+    /// <param name="chance">What decides.</param>
+    public static MatchResult Draw(ESkill skill, int stage, float owned, Chance chance)
+    {
+        float won = Between(stage, row => row.Won[(int)skill]) * 0.01f, eaten = Between(stage, row => row.Eaten[(int)skill]) * 0.01f;
+        int boss = StageData.GetData(stage)!.boss_level, last = StageData.GetData(Math.Min(stage, Measured[^1].Stage))!.boss_level;
+        if (stage > Measured[^1].Stage) won -= ((float)boss / last - 1) * 100 * ChancePerBoss;
+        won = Math.Clamp(won + (Math.Clamp(owned - Between(stage, static row => row.Owned), -MostLevels, MostLevels) * ChancePerLevel), 0.05f, 0.95f);
+        bool isSmall = StageData.GetData(stage)!.dynamic_balance == 0;
+        int kills = (isSmall ? 8 : 25) + (int)((isSmall ? 4 : 9) * (int)skill * chance.Range(0.5f, 1.5f));
+        float draw = chance.Range(0f, 1f);
+        var (reason, share) = draw < won ? (EGameOverReason.Success, chance.Range(1.02f, 1.4f))
+            : draw < won + ((1 - won) * eaten) ? (EGameOverReason.Fail_By_Enemy, chance.Range(0.2f, 0.95f))
+            : (EGameOverReason.Fail_By_Boss, chance.Range(0.7f, 1f));
+        return new MatchResult(reason, (int)(boss * share), (int)(kills * share), Items: chance.Range(1, stage == 1 ? 4 : 9));
+    }
+
+    private static float Between(int stage, Func<(int Stage, int[] Won, int[] Eaten, int Owned), int> value)
+    {
+        int next = Array.FindIndex(Measured, row => row.Stage >= stage);
+        if (next < 0) return value(Measured[^1]);
+        if (next == 0) return value(Measured[0]);
+        var (before, after) = (Measured[next - 1], Measured[next]);
+        return value(before) + ((value(after) - value(before)) * (float)(stage - before.Stage) / (after.Stage - before.Stage));
+    }
+}

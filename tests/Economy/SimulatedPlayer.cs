@@ -1,0 +1,194 @@
+using Coilrun.Field;
+using Coilrun.GlobalEvent;
+using Coilrun.Lobby;
+using Coilrun.SkinShop;
+using Coilrun.Upgrade;
+using Coilrun.UserData;
+using Engine;
+using Ostrel.Statics;
+
+namespace Economy;
+
+/// <summary>
+/// Plays match after match and spends what he earns: a third of his coins on skins, the rest on whatever makes him stronger and is
+/// cheapest.
+/// </summary>
+/// <param name="skill">How well he plays.</param>
+/// <param name="watchesVideos">One a match, for more coins.</param>
+internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
+{
+    private const int VideoMultiplier = 3;
+    private const double ShareForSkins = 1 / 3.0;
+
+    private static readonly EUpgradeType[] Upgrades = [EUpgradeType.Level, EUpgradeType.Speed, EUpgradeType.Item];
+
+    private readonly Track _track = new();
+    private readonly Missions _missions = new();
+    private readonly Talents _talents = new();
+    private readonly Achievements _achievements = new();
+    private readonly HashSet<ELobbyButtonType> _buttons = [.. OpenButtons()];
+    private readonly List<string> _newThings = [];
+    private double _coinsForSkins;
+
+    /// <summary>What was new after each match, without skins and upgrades.</summary>
+    public List<string[]> News { get; } = [];
+
+    /// <summary>The stage on which each match was lost, 0 for a victory.</summary>
+    public List<int> Losses { get; } = [];
+
+    /// <summary>Coins by where they came from, and below 0 by what they went into.</summary>
+    public Dictionary<string, long> Coins { get; } = [];
+
+    public int Chapters => _missions.Chapters;
+
+    public int AchievementPoints => _achievements.Points;
+
+    public int TalentCount => _talents.Count;
+
+    public int UpgradeCount => Upgrades.Sum(UpgradeManager.Instance.GetUpgradeValue);
+
+    private static WalletModel Wallet => UserDataManager.Wallet;
+
+    public void PlayMatch()
+    {
+        int stage = UserDataManager.Stage.StageNumber;
+        long earned = Wallet.Total_Coin_Get;
+        var match = MatchFigures.Draw(skill, stage, UpgradeCount + _talents.Strength, Host.Current.Chance);
+        Losses.Add(match.IsWon ? 0 : stage);
+        CountDeeds(match);
+        Book("matches", () => Pay(match, stage));
+        Take("box", () => _track.Take(stage, match.IsWon));
+        if (match.IsWon) _newThings.Add("stage");
+        SkinCustomer.LookIntoShadow();
+        VisitLobby();
+        _coinsForSkins += (Wallet.Total_Coin_Get - earned) * ShareForSkins;
+        Spend();
+        News.Add([.. _newThings.Distinct()]);
+        _newThings.Clear();
+    }
+
+    private static IEnumerable<ELobbyButtonType> OpenButtons() => DataBase.GetValues<LobbyButtonData>(DataBase.TYPE_BY.ID)
+        .Where(static row => row.ButtonType is ELobbyButtonType.Mission or ELobbyButtonType.Talent || LobbyManager.Instance.IsAvailable(row.ButtonType))
+        .Where(LobbyManager.IsOpenable)
+        .Select(static row => row.ButtonType);
+
+    private static void CountDeeds(MatchResult match)
+    {
+        UserDataManager.Stage.OnStartGame();
+        GlobalEventManager.AddValue(EGlobalEventType.Game_Start, 1);
+        GlobalEventManager.AddValue(EGlobalEventType.Kill_Enemy, match.Kills);
+        GlobalEventManager.AddValue(EGlobalEventType.Eat_Feed, match.Level);
+        GlobalEventManager.AddValue(EGlobalEventType.Eat_Item, match.Items);
+        GlobalEventManager.AddValue(match.IsWon ? EGlobalEventType.Kill_Boss : EGlobalEventType.Die, 1);
+        Count(EAchievementEvent.KillEnemy, match.Kills);
+        Count(EAchievementEvent.CollectFeed, match.Level / 8); // the rest is flesh
+        Count(EAchievementEvent.UseFieldItemSpeed, match.Items / 2);
+        Count(EAchievementEvent.UseFieldItemMagnet, match.Items / 3);
+        if (!match.IsWon) Count(EAchievementEvent.Die, 1);
+        UserDataManager.Stage.OnDiePlayer(match.Level);
+
+        static void Count(EAchievementEvent deed, int times)
+        {
+            for (int i = 0; i < times; i++) UserDataManager.InGameStatistics.AddCount(deed);
+        }
+    }
+
+    private static long ProgressOf(EAchievementEvent deed) => deed switch
+    {
+        EAchievementEvent.PlayNormalMode => UserDataManager.Stage.TotalAttempt,
+        EAchievementEvent.KillBoss => UserDataManager.Stage.StageNumber - 1,
+        EAchievementEvent.UpgradeStartLevel => UserDataManager.Upgrade.Level,
+        EAchievementEvent.UpgradeMoveSpeed => UserDataManager.Upgrade.Speed,
+        EAchievementEvent.UpgradeItemPower => UserDataManager.Upgrade.Item,
+        EAchievementEvent.GetSkin => SkinShopManager.Instance.HasSkinCount,
+        EAchievementEvent.WatchRewardedAd => UserDataManager.Analytics.TotalRVWatchCount,
+        EAchievementEvent.GainCoin => Wallet.Total_Coin_Get,
+        EAchievementEvent.GainGem => Wallet.Total_Gem_Get,
+        EAchievementEvent.UseCoin => Wallet.Total_Coin_Use,
+        EAchievementEvent.UseGem => Wallet.Total_Gem_Use,
+        _ => UserDataManager.InGameStatistics.GetCount(deed),
+    };
+
+    private void Pay(MatchResult match, int stage)
+    {
+        var config = new FieldConfig(StageData.GetData(stage)!.dynamic_balance == 1);
+        long collected = match.Level * (config.EarnCoinMin + config.EarnCoinMax) / 2;
+        var outcome = new MatchOutcome
+        {
+            Reason = match.Reason,
+            Coin = RewardRules.Coin(collected, _talents.CoinBonus, _talents.CoinsMore),
+            ShownCoin = collected,
+            Gem = RewardRules.Gem(match.Reason),
+        };
+        if (watchesVideos)
+        {
+            UserDataManager.Analytics.OnWatchRV();
+            outcome.PayMultiplied(VideoMultiplier);
+        }
+
+        outcome.Pay();
+        outcome.BookStage();
+    }
+
+    private void VisitLobby()
+    {
+        foreach (var button in OpenButtons())
+            if (_buttons.Add(button)) _newThings.Add("button");
+        if (_buttons.Contains(ELobbyButtonType.Mission)) Take("mission", _missions.Take);
+        Take("achievement", () => _achievements.Take(deed => deed switch
+        {
+            EAchievementEvent.CompleteMissionChapter => Chapters,
+            EAchievementEvent.UpgradeTalent => TalentCount,
+            _ => ProgressOf(deed),
+        }));
+    }
+
+    private void Spend()
+    {
+        Book("skins", () => _coinsForSkins -= SkinCustomer.Buy(ECurrencyType.Coin, (long)Math.Min(_coinsForSkins, Wallet.Coin)));
+        while (TryGetStronger())
+        {
+        }
+
+        if (FindTalent(ETalentType.Special) is { } special && Wallet.CheckEnoughPrice(special.CurrencyType, special.currency_value)) Learn(special);
+        SkinCustomer.Buy(ECurrencyType.Gem, Wallet.Gem);
+    }
+
+    private bool TryGetStronger()
+    {
+        var upgrades = UpgradeManager.Instance;
+        var upgrade = Upgrades.MinBy(upgrades.GetPrice);
+        long price = upgrades.GetPrice(upgrade), coins = Wallet.Coin - (long)_coinsForSkins;
+        if (FindTalent(ETalentType.Normal) is { } talent && (TalentCount == 0 || talent.currency_value <= Math.Min(price, coins)))
+        {
+            Learn(talent);
+            return true;
+        }
+
+        if (price > coins) return false;
+        Book("upgrades", () => upgrades.TryUpgrade(upgrade));
+        return true;
+    }
+
+    private TalentItemData? FindTalent(ETalentType type) => _buttons.Contains(ELobbyButtonType.Talent) ? _talents.Next(type) : null;
+
+    private void Learn(TalentItemData talent)
+    {
+        Book("talents", () => _talents.Learn(talent));
+        _newThings.Add("talent");
+    }
+
+    private void Take(string what, Func<int> take)
+    {
+        int taken = 0;
+        Book(what, () => taken = take());
+        if (taken > 0) _newThings.Add(what);
+    }
+
+    private void Book(string what, Action act)
+    {
+        long before = Wallet.Coin;
+        act();
+        Coins[what] = Coins.GetValueOrDefault(what) + Wallet.Coin - before;
+    }
+}
