@@ -114,13 +114,13 @@ public sealed partial class TalentManager
         _onPurchaseTalent?.Invoke();
     }
 
+    private static void GoHome() => LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+
     private void CreateView(RectTransform parent)
     {
         if (!_talentView.IsGone()) return;
         _talentView = ObjectUtil.OpenView<TalentView>(PATH_TALENT_VIEW, parent);
-        _talentView?.Init(
-            new TalentViewContext(CreateGroups(), GetState, OnClickItemView, static () => LobbyManager.Instance.SetMenu(ELobbyButtonType.Home)),
-            parent);
+        _talentView?.Init(new TalentViewContext(CreateGroups(), GetState, OnClickItemView, GoHome), parent);
     }
 
     // Only stages with usual talents have a place on the board.
@@ -173,7 +173,13 @@ public sealed partial class TalentManager
         HideMiniPopup();
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         _miniPopupView = ObjectUtil.OpenView<MiniPopupView>(PATH_MINI_POPUP_VIEW, item.ContentRTF);
-        if (_miniPopupView is null) return;
+        if (_miniPopupView is null)
+        {
+            // The guide would hold him here for ever.
+            if (_isOnboarding) GoHome();
+            return;
+        }
+
         _miniPopupView.Show(item.Talent, GetState(item.Talent), () => TryPurchase(item));
         _popupCloser = TemporaryViewHelper.CreateTouchInvoker(_miniPopupView.SceneObject, HideMiniPopup);
         _talentView?.Scroll((RectTransform)_miniPopupView.Transform);

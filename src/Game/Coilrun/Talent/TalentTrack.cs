@@ -9,8 +9,8 @@ internal sealed class TalentTrack
 {
     private static readonly LogClassPrinter Printer = new("TalentManager", "#111111");
 
+    private readonly ETalentType _type;
     private readonly SaveFile<List<int>> _saved;
-    private readonly Talent?[] _talents;
 
     // In the order in which they were bought. A newer version may have saved places that this board doesn't have.
     private readonly List<int> _purchased;
@@ -18,14 +18,12 @@ internal sealed class TalentTrack
 
     public TalentTrack(ETalentType type, string fileName)
     {
+        _type = type;
         _saved = new SaveFile<List<int>>(fileName);
         _purchased = [.. _saved.Load().Where(static index => index >= 0).Distinct()];
-        var ids = TalentViewOrderData.GetTalentItemIDs(type) ?? [];
-        var stages = TalentViewOrderData.GetStageGroups(type) ?? [];
-        _talents = [.. ids.Select((id, index) => Find(id) is { } item ? new Talent(type, index, stages[index], item) : null)];
     }
 
-    public int Count => _talents.Length;
+    public int Count => TalentViewOrderData.GetCount(_type);
 
     public int PurchasedCount => _purchased.Count(index => index < Count);
 
@@ -35,9 +33,12 @@ internal sealed class TalentTrack
     public IEnumerable<Talent> Purchased => _purchased.Select(Get).OfType<Talent>();
 
     /// <summary>Those still to learn, the next one first.</summary>
-    public IEnumerable<Talent> Others => _talents.OfType<Talent>().Where(talent => !IsPurchased(talent.ViewIndex));
+    public IEnumerable<Talent> Others => Talents.OfType<Talent>().Where(talent => !IsPurchased(talent.ViewIndex));
 
-    public Talent? Get(int viewIndex) => _talents.ElementAtOrDefault(viewIndex);
+    // Only once it is asked for: the player's rows of the table are chosen after the first features count what he has.
+    private Talent?[] Talents => field ??= Load();
+
+    public Talent? Get(int viewIndex) => Talents.ElementAtOrDefault(viewIndex);
 
     public bool IsPurchased(int viewIndex) => _purchased.Contains(viewIndex);
 
@@ -52,6 +53,13 @@ internal sealed class TalentTrack
     public void Save()
     {
         if (_isChanged) _isChanged = !_saved.Save(_purchased);
+    }
+
+    private Talent?[] Load()
+    {
+        var stages = TalentViewOrderData.GetStageGroups(_type) ?? [];
+        return [.. (TalentViewOrderData.GetTalentItemIDs(_type) ?? [])
+            .Select((id, index) => Find(id) is { } item ? new Talent(_type, index, stages[index], item) : null)];
     }
 
     private static TalentItemData? Find(int id)

@@ -114,7 +114,7 @@ public sealed class TalentView : TalentView_Base
     public static void StartBlocker(float duration)
     {
         var blocker = TemporaryViewHelper.CreateTouchBlocker();
-        Tween.After(duration, () => TemporaryViewHelper.CloseTouchBlocker(blocker));
+        blocker?.Invoke(CoroutineUtil.WaitForSeconds(duration), () => TemporaryViewHelper.CloseTouchBlocker(blocker));
     }
 
     /// <summary>Darkens all but the first talent.</summary>
