@@ -69,7 +69,9 @@ public sealed class GameRun : IDisposable
             Store = new LocalStore(LocalStore.Parse(store, Errors.Add)),
         });
         RunUntil(() => Match is not null, LongestStart);
-        if (!isGuided) MissionManager.Instance.SkipOnboardingForCheat();
+        if (isGuided) return;
+        MissionManager.Instance.SkipOnboardingForCheat();
+        UserDataManager.Achievement.SkipOnboardingForCheat();
     }
 
     public Host Host { get; }
@@ -215,10 +217,15 @@ public sealed class GameRun : IDisposable
         Press(button);
     }
 
-    // Of several with one name the one that can be pressed, as under a guide.
-    private Control? Find(string name) => Host.Front.FindAll<Control>()
-        .Where(control => control.Name == name && control.IsActiveAndEnabled)
-        .OrderByDescending(IsOnTop).FirstOrDefault();
+    // Of several with one name the one that can be pressed, as under a guide. "Achievements/BTN_Tab" is the one that Achievements holds.
+    private Control? Find(string name)
+    {
+        string[] path = name.Split('/');
+        return Host.Front.FindAll<Control>()
+            .Where(control => control.Name == path[^1] && control.IsActiveAndEnabled)
+            .Where(control => path.Length == 1 || control.Transform.Parent?.SceneObject.Name == path[0])
+            .OrderByDescending(IsOnTop).FirstOrDefault();
+    }
 
     private bool IsOnTop(Control control) =>
         Host.Front.Canvases.FindAt(control.Place.ToScreen(control.Place.Rect.Center)) is [var top, ..] && top.Transform.IsWithin(control.Transform);

@@ -27,6 +27,7 @@ public static class GlobalRewardUtil
         [EGlobalRewardType.RandomSkin_Rare] = LocaleKey.TOOLTIP_REWARD_RARE_SKIN,
         [EGlobalRewardType.RandomSkin_Epic] = LocaleKey.TOOLTIP_REWARD_EPIC_SKIN,
         [EGlobalRewardType.Skin_Slot] = LocaleKey.TOOLTIP_REWARD_SKIN_SELECTOR,
+        [EGlobalRewardType.TargetSkin] = LocaleKey.SKIN,
         [EGlobalRewardType.TargetSkin_Random] = LocaleKey.TOOLTIP_REWARD_RANDOM_SKIN,
         [EGlobalRewardType.BoostItem_Magnet] = LocaleKey.TOOLTIP_REWARD_EQUIPITEM,
         [EGlobalRewardType.BoostItem_Speed] = LocaleKey.TOOLTIP_REWARD_EQUIPITEM,
@@ -67,6 +68,9 @@ public static class GlobalRewardUtil
         EGlobalRewardType.TargetFrame => (ESkinGrade)(FrameData.GetFrameItem(reward.Identifier)?.Grade ?? EFrameGrade.Unknown),
         _ => ESkinGrade.Unknown,
     };
+
+    /// <summary>The text that names a kind of reward, if there is one.</summary>
+    public static string? GetName(EGlobalRewardType type) => Names.GetValueOrDefault(type);
 
     /// <summary>As a card of the reward view.</summary>
     public static RewardFace GetFace(GlobalRewardInst reward, bool hideValue) => new(

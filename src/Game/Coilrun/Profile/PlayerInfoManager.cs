@@ -1,7 +1,9 @@
+using Coilrun.Achievement;
 using Coilrun.CustomShop;
 using Coilrun.Frame;
 using Coilrun.Profile.UI;
 using Coilrun.UserData;
+using Coilrun.Util;
 using Engine;
 using Ostrel.BuildTools;
 using Ostrel.Statics;
@@ -19,6 +21,7 @@ public sealed class PlayerInfoManager : SingletonBase<PlayerInfoManager>
     private const int ItemsBeforeName = 2;
 
     private ProfileController? _profileController;
+    private AchievementController? _achievementController;
     private PlayerInfoView? _profileView;
     private PlayerInfoButton? _button;
 
@@ -29,6 +32,8 @@ public sealed class PlayerInfoManager : SingletonBase<PlayerInfoManager>
     {
         if (_profileController is not null) return;
         _profileController = new ProfileController(UserDataManager.Profile, OnChanged);
+        _achievementController = new AchievementController(
+            UserDataManager.Achievement, RemoteConfig.AC_UNLOCK_ATTEMPT.RemoteConfigAsInt(), RemoteConfig.AC_UNLOCK_STAGE.RemoteConfigAsInt());
         CustomShopManager.Instance.RegisterAddNewProfileItem(AddSkinItem);
         UserDataManager.Achievement.OnChangedAchievementRedDot += OnChanged;
     }
@@ -45,7 +50,12 @@ public sealed class PlayerInfoManager : SingletonBase<PlayerInfoManager>
     {
         if (_profileController is not { } controller || !_profileView.IsGone()) return;
         _profileView = ObjectUtil.OpenView<PlayerInfoView>(PATH_PLAYER_INFO_VIEW);
-        _profileView?.Init(CreateContext(controller));
+        var achievements = UserDataManager.Achievement;
+        bool hasAchievements = achievements.IsUnlocked && AchievementModel.IsAchievementOn();
+        _profileView?.Init(CreateContext(controller), hasAchievements ? _achievementController?.CreateContext() : null);
+        if (!achievements.CanShowOnboarding()) return;
+        FocusOverlayHelper.Clear();
+        _profileView?.StartOnboarding();
     }
 
     public void AddSkinItem(EProfileItemType type, int id) => _profileController?.AddSkinItem(type, id);
@@ -66,8 +76,13 @@ public sealed class PlayerInfoManager : SingletonBase<PlayerInfoManager>
 
     public bool HasNewItems() => _profileController?.HasNewItems() ?? false;
 
-    /// <summary>Leads the player to his achievements the first time. They aren't open yet.</summary>
-    public void TryShowAchievementOnboarding(Action done) => done();
+    /// <summary>Leads the player to his achievements until he has found them.</summary>
+    /// <param name="done">Called once, also when there is nothing to show.</param>
+    public void TryShowAchievementOnboarding(Action done)
+    {
+        if (_achievementController is null || _button.IsGone()) done();
+        else _achievementController.TryShowOnboarding(_button, done);
+    }
 
     /// <summary>Shows a player who has just won his first frame on the open screen where his frames are.</summary>
     /// <param name="done">Called once, also when there is nothing to show.</param>

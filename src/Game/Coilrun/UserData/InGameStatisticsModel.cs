@@ -26,6 +26,8 @@ public sealed class InGameStatisticsModel() : BaseModel("model_ingame_statistics
     private readonly Dictionary<EAchievementEvent, int> _counts =
         Counters.ToDictionary(static counter => counter.Event, static _ => 0);
 
+    public static IEnumerable<EAchievementEvent> Counted => Counters.Select(static counter => counter.Event);
+
     /// <summary>Events that this model doesn't count change nothing.</summary>
     public void AddCount(EAchievementEvent eventType)
     {

@@ -69,6 +69,7 @@ public static partial class UserDataManager
         Playtime.TrySaveData();
         Analytics.TrySaveData();
         InGameStatistics.TrySaveData();
+        Achievement.SaveChanges();
     }
 
     private sealed class Models

@@ -39,7 +39,7 @@ public sealed partial class FieldManager
         EquipOriginSkin();
         _revives.Add(type);
         UserDataManager.Analytics.OnRevive();
-        UserDataManager.InGameStatistics.AddCount(EAchievementEvent.Revive);
+        UserDataManager.Achievement.OnDataChanged(EAchievementEvent.Revive);
         if (_clock.LeftTime <= LeastTimeAfterRevive) _clock.Extend(LeastTimeAfterRevive);
         Report(isRevived: true, type);
     }

@@ -116,5 +116,6 @@ public sealed class MatchOutcome
         UserDataManager.Playtime.OnClearStage();
         UserDataManager.Analytics.OnClearStage();
         UserDataManager.Wallet.OnClearStage();
+        UserDataManager.Achievement.OnDataChanged(EAchievementEvent.KillBoss);
     }
 }

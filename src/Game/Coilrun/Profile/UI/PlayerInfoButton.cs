@@ -29,11 +29,22 @@ public sealed class PlayerInfoButton : PlayerInfoButton_Base
         GO_RedDot.SetActive(_hasNewItems?.Invoke() ?? false);
     }
 
+    /// <summary>Points at it until it is pressed.</summary>
+    public void ActiveGuide(bool on) => GO_Guide.SetActive(on);
+
     protected override void OnEnabled() => Refresh();
+
+    // A guide to a button that nobody sees would hold the player for ever.
+    protected override void OnDisabled()
+    {
+        ActiveGuide(false);
+        if (FocusOverlayHelper.IsTarget(SceneObject)) FocusOverlayHelper.Clear();
+    }
 
     public override void OnButtonEvent(Button button)
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        ActiveGuide(false);
         _showProfileView?.Invoke();
     }
 }

@@ -36,6 +36,7 @@ public sealed class PlayerInfoTab : PlayerInfoTab_Base
         _onTabClicked = onTabClicked;
         LBL_Title.Locale = Title;
         RefreshRedDot(false);
+        RefreshNormalRedDot(false);
         RefreshTabUnlocked(isUnlocked);
     }
 
@@ -45,7 +46,14 @@ public sealed class PlayerInfoTab : PlayerInfoTab_Base
         LBL_Title.Style = isActive ? ActiveText : InactiveText;
     }
 
-    public void RefreshRedDot(bool on) => GO_RedDot.SetActive(on);
+    public void RefreshRedDot(bool on)
+    {
+        GO_RedDot.SetActive(on);
+        if (on) RefreshNormalRedDot(false);
+    }
+
+    /// <summary>Something has opened. It never shows beside the red dot.</summary>
+    public void RefreshNormalRedDot(bool on) => GO_NormalRedDot.SetActive(on && !GO_RedDot.ActiveSelf);
 
     public void RefreshTabUnlocked(bool isUnlocked)
     {

@@ -1,3 +1,4 @@
+using Coilrun.Achievement;
 using Coilrun.Frame;
 using Coilrun.Util;
 using Engine;
@@ -11,6 +12,9 @@ namespace Coilrun.Profile.UI;
 public sealed class PlayerInfoView : PlayerInfoView_Base
 {
     private const string PATH_FRAME_UNLOCK_VIEW = "Profile/FrameUnlockView";
+    private const string PATH_ACHIEVEMENT_VIEW = "Achievement/AchievementView";
+
+    private AchievementView? _achievementView;
 
     public ScreenFrame Frame { get; init; } = null!;
 
@@ -20,14 +24,20 @@ public sealed class PlayerInfoView : PlayerInfoView_Base
 
     public ProfileView ProfileView { get; init; } = null!;
 
-    public void Init(ProfileSettingViewContext context)
+    /// <param name="context">What the profile shows.</param>
+    /// <param name="achievements">None while the player has no achievements.</param>
+    public void Init(ProfileSettingViewContext context, AchievementViewContext? achievements)
     {
-        ProfileTab.Init(isUnlocked: true, ProfileView.Show);
-        ProfileTab.Focus(true);
-        AchievementTab.Init(isUnlocked: false, static () => { });
-        AchievementTab.Focus(false);
+        ProfileTab.Init(isUnlocked: true, ShowProfile);
+        AchievementTab.Init(achievements is not null, () => ShowAchievements(achievements));
+        AchievementTab.RefreshRedDot(achievements?.HasClaimable() ?? false);
+        AchievementTab.RefreshNormalRedDot(achievements?.HasNew() ?? false);
         ProfileView.Init(context, ProfileTab.RefreshRedDot);
+        Focus(isProfile: true);
     }
+
+    /// <summary>Points at the achievements until the player has gone there.</summary>
+    public void StartOnboarding() => AchievementTab.ShowGuide();
 
     /// <summary>The player's look or what is new has changed.</summary>
     public void RefreshProfileSettingView() => ProfileView.Refresh();
@@ -53,5 +63,34 @@ public sealed class PlayerInfoView : PlayerInfoView_Base
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_Close) Frame.Close();
+    }
+
+    private void ShowProfile()
+    {
+        Focus(isProfile: true);
+        if (!_achievementView.IsGone()) _achievementView.Hide();
+        ProfileView.Show();
+    }
+
+    private void ShowAchievements(AchievementViewContext? achievements)
+    {
+        if (achievements is null) return;
+        Focus(isProfile: false);
+        AchievementTab.RefreshNormalRedDot(false);
+        ProfileView.SceneObject.SetActive(false);
+        if (!_achievementView.IsGone())
+        {
+            _achievementView.Show();
+            return;
+        }
+
+        _achievementView = ObjectUtil.OpenView<AchievementView>(PATH_ACHIEVEMENT_VIEW, RTF_Achievements);
+        _achievementView?.Init(achievements, Frame.Close, AchievementTab.RefreshRedDot);
+    }
+
+    private void Focus(bool isProfile)
+    {
+        ProfileTab.Focus(isProfile);
+        AchievementTab.Focus(!isProfile);
     }
 }
