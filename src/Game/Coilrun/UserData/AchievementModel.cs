@@ -11,10 +11,14 @@ namespace Coilrun.UserData;
 /// </summary>
 public sealed partial class AchievementModel() : BaseModel("model_achievement")
 {
+    // How the file names an event.
+    private const string Number = "D";
+    private const string Word = "G";
+
     private static readonly EAchievementEvent[] Events = Enum.GetValues<EAchievementEvent>();
 
-    private Dictionary<int, int> _currentSteps = [];
-    private Dictionary<int, int> _completedSteps = [];
+    private Dictionary<EAchievementEvent, int> _currentSteps = [];
+    private Dictionary<EAchievementEvent, int> _completedSteps = [];
     private Dictionary<EAchievementEvent, bool> _eventLocks = [];
     private List<AchievementClaim> _lastClaim = [];
     private int _completedRewardStep;
@@ -46,7 +50,7 @@ public sealed partial class AchievementModel() : BaseModel("model_achievement")
     public static bool IsAchievementOn() => RemoteConfig.AC_ON.RemoteConfigAsInt() == 1;
 
     /// <summary>The step that is claimed next; behind the last one when all are.</summary>
-    public int GetCurrentStep(int groupId) => _currentSteps.GetValueOrDefault(groupId, 1);
+    public int GetCurrentStep(int groupId) => Math.Max(1, _currentSteps.GetValueOrDefault((EAchievementEvent)groupId));
 
     /// <summary>What counts for it was closed to the player when he last looked.</summary>
     public bool IsEventLocked(EAchievementEvent eventType) => _eventLocks.GetValueOrDefault(eventType);
@@ -80,7 +84,7 @@ public sealed partial class AchievementModel() : BaseModel("model_achievement")
     /// <summary>The player takes what a step gives: its points at once, the reward right after this.</summary>
     public void OnClaim(AchievementData row, AchievementClaim? claim)
     {
-        _currentSteps[row.group_id] = row.step + 1;
+        _currentSteps[row.EventType] = row.step + 1;
         AnalyticsHelper.Achievement.SendEvent_AchvListClaim(row.unique_id, row.group_id, row.step);
         Keep(claim);
         AddAchievementPoints(row.reward_achv_point);
@@ -162,9 +166,9 @@ public sealed partial class AchievementModel() : BaseModel("model_achievement")
 
     protected override void Exchange(SaveText text)
     {
-        _currentSteps = text.Value("claimedSteps", _currentSteps);
-        _completedSteps = text.Value("completedSteps", _completedSteps);
-        _eventLocks = text.Value("eventLock", _eventLocks);
+        _currentSteps = Exchange(text, "claimedSteps", Number, _currentSteps);
+        _completedSteps = Exchange(text, "completedSteps", Number, _completedSteps);
+        _eventLocks = Exchange(text, "eventLock", Word, _eventLocks);
         _isInitEventLock = text.Value("isInitEventLock", _isInitEventLock);
         CurrentRewardStep = Math.Max(1, text.Value("currentRewardId", CurrentRewardStep));
         _completedRewardStep = text.Value("claimedRewardStep", _completedRewardStep);
@@ -177,8 +181,8 @@ public sealed partial class AchievementModel() : BaseModel("model_achievement")
 
     protected override void CreateDefaultData()
     {
-        _currentSteps = Events.ToDictionary(static type => (int)type, static _ => 1);
-        _completedSteps = Events.ToDictionary(static type => (int)type, static _ => 0);
+        _currentSteps = Events.ToDictionary(static type => type, static _ => 1);
+        _completedSteps = Events.ToDictionary(static type => type, static _ => 0);
         _eventLocks = Events.ToDictionary(static type => type, static _ => false);
         _lastClaim = [];
         (CurrentRewardStep, _completedRewardStep, TotalPoints) = (1, 0, 0);
@@ -187,6 +191,13 @@ public sealed partial class AchievementModel() : BaseModel("model_achievement")
 
     protected override void MigrateData(PlayerData playerData)
     {
+    }
+
+    // What an older or newer version has saved of others is left out.
+    private static Dictionary<EAchievementEvent, T> Exchange<T>(SaveText text, string name, string keyFormat, Dictionary<EAchievementEvent, T> values)
+    {
+        var saved = text.Value(name, values.ToDictionary(value => value.Key.ToString(keyFormat), static value => value.Value));
+        return Events.Where(type => saved.ContainsKey(type.ToString(keyFormat))).ToDictionary(static type => type, type => saved[type.ToString(keyFormat)]);
     }
 
     private bool IsClaimable(KeyValuePair<int, List<AchievementData>> group)
@@ -202,11 +213,11 @@ public sealed partial class AchievementModel() : BaseModel("model_achievement")
     {
         if (!IsUnlocked || AchievementData.Datas.GetValueOrDefault((int)eventType) is not { } rows) return;
         long progress = GetProgress(eventType);
-        int completed = _completedSteps.GetValueOrDefault((int)eventType);
+        int completed = _completedSteps.GetValueOrDefault(eventType);
         foreach (var row in rows.Where(row => row.step > completed).TakeWhile(row => progress >= row.condition_value))
         {
             AnalyticsHelper.Achievement.SendEvent_AchvListComplete(row.unique_id, row.group_id, row.step);
-            _completedSteps[(int)eventType] = row.step;
+            _completedSteps[eventType] = row.step;
             Change();
         }
     }
