@@ -1,17 +1,21 @@
+using Coilrun;
 using Coilrun.Achievement;
 using Coilrun.Feed;
 using Coilrun.FeedShop;
 using Coilrun.GlobalReward;
 using Coilrun.Profile;
+using Coilrun.Profile.UI;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
+using Coilrun.Util;
 using Engine;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
+using Players;
 
 namespace Game.Tests.Coilrun.Achievement;
 
@@ -116,6 +120,35 @@ public sealed class AchievementTests : IDisposable
         track = track with { Points = 1900 };
         view.Show();
         Assert.StartsWith("1900 ", host.FindAll<Text>().Single(static text => text.Name == "TMP_ProgressCount").Value, StringComparison.Ordinal);
+    }
+
+    /// <summary>His button, then the page, and from then on nobody leads him there again.</summary>
+    [Fact]
+    public void A_player_is_led_to_his_achievements_until_he_has_found_them()
+    {
+        using var run = new GameRun(isGuided: true, remote: new Dictionary<string, string> { ["AC_UNLOCK_ATTEMPT"] = "1", ["AC_UNLOCK_STAGE"] = "1" });
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(1);
+        GameFlowManager.Instance.EnterLobby();
+        run.RunUntil(static () => FocusOverlayHelper.IsActive, 20);
+        run.Press("BTN_ProfileButton");
+        run.Press("Achievements/BTN_Tab");
+        Assert.False(FocusOverlayHelper.IsActive);
+        run.Press("BTN_Close");
+        run.Press("BTN_TapToStart");
+        Assert.True(Model.IsOnboardingCompleted);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void Nobody_waits_for_a_show_without_its_template()
+    {
+        using var host = TestHost.StartWithSamples();
+        UserDataManager.Init();
+        int calls = 0;
+        var hidden = new SceneObject("Profile");
+        hidden.SetActive(false);
+        new AchievementController(Model, 0, 0).TryShowOnboarding(hidden.Add<PlayerInfoButton>(), () => calls++);
+        Assert.Equal(1, calls);
     }
 
     [Fact]

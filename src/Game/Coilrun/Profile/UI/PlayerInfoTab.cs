@@ -65,6 +65,8 @@ public sealed class PlayerInfoTab : PlayerInfoTab_Base
     public void ShowGuide()
     {
         RefreshTabUnlocked(true);
+        // Only a tab with a body of its own shows above the dark.
+        Focus(true);
         GO_Guide.SetActive(true);
         FocusOverlayHelper.Apply(SceneObject, DimAlpha);
     }
