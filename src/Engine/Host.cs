@@ -135,6 +135,9 @@ public sealed partial class Host : IDisposable
 
     public bool HasQuit { get; private set; }
 
+    /// <summary>The run is ending: what waits for a moment to come must happen now.</summary>
+    public bool IsQuitting { get; private set; }
+
     /// <summary>Who is on the screen: this host, or the one that covers it.</summary>
     public Host Front => _cover?.Front ?? this;
 
@@ -172,7 +175,14 @@ public sealed partial class Host : IDisposable
     {
         if (HasQuit) return;
         using var _ = Enter();
-        _cover?.Quit();
+        IsQuitting = true;
+        if (_cover is not null)
+        {
+            _cover.Quit();
+            // In the first of two last frames the game comes to the front again, in the second it takes what the cover brought.
+            for (int left = 2; left > 0; left--) Step(FrameLength);
+        }
+
         SetPaused(true);
         HasQuit = true;
         Quitting?.Invoke();

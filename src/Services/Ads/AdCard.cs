@@ -80,6 +80,7 @@ public sealed class AdCard : Component, IButtonListener
         card.Gift.SetActive(isRewarded);
         card.CrossedGift.SetActive(isRewarded);
         card.Finish.SceneObject.SetActive(false);
+        cover.Quitting += card.KeepGift;
         card._eaterStart = card.Eater.Place.AnchoredPosition;
         card.Play(scene, card.Screen);
         card.Play(card.EaterScene, card.Eater);
@@ -136,6 +137,12 @@ public sealed class AdCard : Component, IButtonListener
         Close.SceneObject.SetActive(false);
         Gift.SetActive(false);
         Finish.SceneObject.SetActive(true);
+    }
+
+    // Whoever closes the whole game with the gift before him has earned it.
+    private void KeepGift()
+    {
+        if (Finish.SceneObject.ActiveSelf) End(isEarned: true);
     }
 
     private void End(bool isEarned)

@@ -104,16 +104,29 @@ public sealed partial class SkinShopManager
     private SkinShopItem GetShopItem(SkinShopData row)
     {
         int skinID = row.skin_id;
-        var shadow = UserDataManager.ShadowSkin;
         return new SkinShopItem(SkinManager.Instance.GetSkinItem(skinID), row)
         {
             IsOwned = HasSkin(skinID),
             IsWorn = skinID == EquipSkinID,
             IsNew = _newSkins.Contains(skinID),
             IsUncovered = IsUncovered(skinID),
-            PlaysLeft = shadow.ShadowRewardID == skinID ? shadow.ShadowPlayCount : ShadowRewardData.GetData(skinID)?.play_count,
+            PlaysLeft = CountPlaysLeft(skinID),
             VideosWatched = VideosWatched(skinID),
         };
+    }
+
+    // One shadow after the other, without those whose skins he has.
+    private int? CountPlaysLeft(int skinID)
+    {
+        var shadow = UserDataManager.ShadowSkin;
+        int plays = 0;
+        for (int order = shadow.ShadowOrder; ShadowRewardData.GetDataByOrder(order) is { } row; order++)
+        {
+            if (!HasSkin(row.reward_value)) plays += row.reward_value == shadow.ShadowRewardID ? shadow.ShadowPlayCount : row.play_count;
+            if (row.reward_value == skinID) return plays;
+        }
+
+        return null;
     }
 
     private static bool IsUncovered(int skinID) => Host.Current.Preferences.GetInt(skinID + UNLOCK_KEY) == 1;

@@ -42,6 +42,16 @@ public sealed class UpgradeManagerTests
     }
 
     [Fact]
+    public void A_video_that_was_watched_counts_also_when_the_window_closes_on_it()
+    {
+        using var run = Home();
+        Upgrades.TryUpgrade(EUpgradeType.Item);
+        run.RunUntil(() => run.IsShown("Finish"), 20);
+        run.Host.Quit();
+        Assert.Equal(1, Upgrades.GetUpgradeValue(EUpgradeType.Item));
+    }
+
+    [Fact]
     public void Whoever_has_the_coins_is_reminded_now_and_then_and_not_for_ever()
     {
         using var run = Home(remote: new() { ["UP_REMIND_FIRST_ATTEMPT"] = "1", ["UP_REMIND_COUNT"] = "2", ["UP_REMIND_ATTEMPT"] = "3" });

@@ -139,16 +139,18 @@ public sealed class AdRequestTests : IDisposable
         Assert.NotSame(_host, _host.Front);
     }
 
-    [Fact]
-    public void Who_closes_the_window_during_a_card_is_paid_nothing()
+    [Theory]
+    [InlineData(5, new string[0])]
+    [InlineData(14, new[] { "True" })]
+    public void Who_closes_the_window_during_a_card_is_paid_only_for_a_whole_one(double seconds, string[] answers)
     {
         Open("");
         AdsHelper.RewardedVideo.Show(ERewardedPlacement.StepUp, isEarned => _answers.Add($"{isEarned}"));
-        _host.Run(14);
+        _host.Run(seconds);
         Assert.NotSame(_host, _host.Front);
         _host.Quit();
         _host.Run(1);
-        Assert.Empty(_answers);
+        Assert.Equal(answers, _answers);
     }
 
     // Loads are done by then.

@@ -128,11 +128,13 @@ public sealed partial class MediationAdapter
             case EAdEvent.Hidden when _rewardedDisplayed:
                 StopTrace(RV_COMPLETE, report);
                 MoveInterstitialClock();
-                App.SwapCoroutine(ref _rewardedTimeOut, Co_Later(
-                    RewardMayBeLate, () => EndRewarded(_isRewarded ? AdManager.Code.REWARED : AdManager.Code.SUCCESS)));
+                if (Host.Current.IsQuitting) Finish();
+                else App.SwapCoroutine(ref _rewardedTimeOut, Co_Later(RewardMayBeLate, Finish));
                 LoadRewardedAd();
                 break;
         }
+
+        void Finish() => EndRewarded(_isRewarded ? AdManager.Code.REWARED : AdManager.Code.SUCCESS);
     }
 
     private void MoveInterstitialClock()
