@@ -215,6 +215,7 @@ public sealed partial class SkinShopManager
     {
         if (IsChristmas(skinID)) ShowToast(LocaleKey.PLAY_CHRISTMAS_EVENT_MODE);
         else if (SkinManager.Instance.GetSkinItem(skinID) is { Type: ESkinType.Snack }) ShowToast(LocaleKey.PLAY_SNACK_EVENT_MODE);
+        else ShowToast(LocaleKey.PLAY_TO_UNLOCK);
     }
 
     private static void OnClickVIP()
