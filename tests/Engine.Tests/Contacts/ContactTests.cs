@@ -284,9 +284,10 @@ public sealed class ContactTests : IDisposable
         var seekers = Enumerable.Range(0, 20).Select(i => Ball("s" + i, Seeker, i * 9)).ToList();
         foreach (var one in _host.FindAll<Teller>()) one.Destroy();
         for (int i = 0; i < 400; i++) Move(i);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 200; i++) Move(i);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() =>
+        {
+            for (int i = 0; i < 200; i++) Move(i);
+        }));
 
         void Move(int frame)
         {

@@ -109,10 +109,7 @@ public class SceneryTests : IDisposable
         foreach (var model in models) model.SceneObject.Add<BlobShadow>();
         MoveToAndFro();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        MoveToAndFro();
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(MoveToAndFro));
 
         void MoveToAndFro()
         {

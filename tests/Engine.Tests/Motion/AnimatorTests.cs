@@ -159,9 +159,7 @@ public sealed class AnimatorTests : IDisposable
     public void Playing_allocates_nothing()
     {
         _host.Run(3);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _host.Run(3);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => _host.Run(3)));
     }
 
     [Fact]

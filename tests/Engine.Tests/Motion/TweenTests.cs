@@ -231,8 +231,6 @@ public sealed class TweenTests : IDisposable
         }
 
         _host.Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _host.Run(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => _host.Run(1)));
     }
 }
