@@ -1,3 +1,4 @@
+using System.Globalization;
 using Desktop;
 using Engine;
 using Gallery;
@@ -44,6 +45,7 @@ const string Usage = """
     match[:ARENA], far[:ARENA]    an arena from near and from far
     obstacles[:GROUND[:LAYOUT]]   one of each kind, or a whole layout
     cameras                       several cameras at once
+    first[:MATCHES]               what waits at home for a new player after each match, in a folder in place of FILE.png
     capture[:GRADE]               a picture of each skin, all in a folder in place of FILE.png
     """;
 
@@ -64,6 +66,12 @@ string[] scene = args[0].Split(':');
 try
 {
     var machine = new Computer(language);
+    if (scene[0] == "first")
+    {
+        FirstMatches.Run(args[1], int.Parse(scene.ElementAtOrDefault(1) ?? "10", CultureInfo.InvariantCulture), size, machine);
+        return 0;
+    }
+
     if (scene[0] == "capture")
     {
         SkinCapture.Run(args[1], Enum.Parse<ESkinGrade>(scene.ElementAtOrDefault(1) ?? nameof(ESkinGrade.Unknown)), machine);

@@ -146,11 +146,12 @@ public sealed class GameRun : IDisposable
     }
 
     /// <summary>Takes what waits for him at home, until he can start the next match.</summary>
-    public void ComeHome()
+    public void ComeHome(Action? look = null)
     {
         while (true)
         {
             RunUntil(() => IsShown("BTN_TapToStart") || GuidedTab is not null || HomeButtons.Any(IsShown), 30);
+            look?.Invoke();
             if (GuidedTab is { } tab) FollowGuide(tab);
             else if (HomeButtons.FirstOrDefault(IsShown) is { } button) Press(button);
             else return;
