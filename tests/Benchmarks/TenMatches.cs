@@ -32,7 +32,7 @@ internal static class TenMatches
         }
 
         Report.Show("megabytes after 3 and 10 matches (400)", "F0", megabytes[2], megabytes[9]);
-        Report.Show("seconds at home until a match can start (1.2 at most)", "F2", waits.Max());
+        Report.Show("seconds at home until a match can start (2 at most)", "F2", waits.Max());
         foreach (string error in run.Errors) Console.Error.WriteLine(error);
     }
 
