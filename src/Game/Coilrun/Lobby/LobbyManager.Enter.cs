@@ -109,10 +109,12 @@ public sealed partial class LobbyManager
         _homeView?.SetActiveStartButton(true);
         bool isReminded = TryRemindTalent(view);
         // One guide at a time. The first reward of the track pays for the first upgrade.
-        if (ProgressManager.Instance.IsGuideShown) return;
+        if (ProgressManager.Instance.IsGuideShown || view.HasForcedGuide) return;
         UpgradeManager.Instance.TryShowFirstGuide();
         UpgradeManager.Instance.TryShowRemindGuide();
         if (isReminded) UpgradeManager.Instance.HideGuide();
+        // That of a tab comes again with the next visit.
+        else if (UpgradeManager.Instance.IsGuideShown) view.ClearGuide();
     }
 
     private void TryShowFeedShopUnlockGuide(LobbyView view)

@@ -37,6 +37,9 @@ public sealed class LobbyView : LobbyView_Base
 
     public Vector2 OffScreenOffset { get; init; }
 
+    /// <summary>All but one tab is darkened.</summary>
+    public bool HasForcedGuide => _buttonList.Exists(static button => button.IsForceGuided);
+
     /// <summary>The parent of every tab's view.</summary>
     public RectTransform ScreenRTF => RTF_Screen;
 

@@ -21,6 +21,8 @@ public sealed class UpgradeButton : UpgradeButton_Base
     private double _nextUpgrade;
     private Tween? _pop;
 
+    public bool IsGuided => GO_Guide.ActiveSelf;
+
     public void Init(EUpgradeType type, Action<EUpgradeType> tryUpgrade)
     {
         (_type, _tryUpgrade) = (type, tryUpgrade);

@@ -31,6 +31,8 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
     /// <summary>Since the program was started.</summary>
     private int _remindGuideCount;
 
+    public bool IsGuideShown => _upgradeView is { IsGuideShown: true };
+
     /// <param name="onUpgrade">Called after every change of a level.</param>
     public void Init(Action<EUpgradeType> onUpgrade) => _onUpgrade = onUpgrade;
 

@@ -11,6 +11,8 @@ public sealed class UpgradeView : UpgradeView_Base
     private readonly Dictionary<EUpgradeType, UpgradeButton> _buttonDict = [];
     private UpgradeViewContext _context = null!; // by Init
 
+    public bool IsGuideShown => _buttonDict.Values.Any(static button => button.IsGuided);
+
     public void Init(IEnumerable<EUpgradeType> types, UpgradeViewContext context)
     {
         _context = context;
