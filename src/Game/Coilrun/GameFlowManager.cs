@@ -14,6 +14,7 @@ using Coilrun.Mission;
 using Coilrun.Popup;
 using Coilrun.Profile;
 using Coilrun.PushNotification;
+using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Shop;
 using Coilrun.Skin;
 using Coilrun.Social;
@@ -76,6 +77,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         PlayerInfoManager.Instance.Init();
         TalentManager.Instance.Init(OnPurchaseTalent);
         FieldGroundManager.Instance.Init();
+        PiggybankEventManager.Instance.Init();
         AdBreakManager.Instance.Init();
         CoinBoostManager.Instance.Init();
         SocialManager.Instance.Init();

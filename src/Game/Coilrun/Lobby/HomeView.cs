@@ -36,6 +36,9 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
     /// <summary>Where the upgrades are sold.</summary>
     public Transform UpgradeTF => TF_Upgrade;
 
+    /// <summary>A match is on its way.</summary>
+    public bool IsStarted => _isStarted;
+
     Button IAutoPlayable.NextButton => BTN_TapToStart;
 
     public void Init(HomeViewContext context) => _context = context;

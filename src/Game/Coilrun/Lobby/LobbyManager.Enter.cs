@@ -50,6 +50,7 @@ public sealed partial class LobbyManager
         _isWaitingForHome = false;
         yield return Co_Call(ShopManager.Instance.ShowDeliveries);
         yield return Co_Call(GlobalRewardManager.Instance.ShowPending);
+        yield return Co_Call(PiggybankEventManager.Instance.ShowOwed);
         yield return Co_Call(AttendanceManager.Instance.TryShow);
         yield return Co_Call(PiggybankEventManager.Instance.AutoOffer);
         yield return Co_Call(ShopManager.Instance.ShowVipUnexpectedView);

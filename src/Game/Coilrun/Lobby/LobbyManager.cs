@@ -43,6 +43,10 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     /// <summary>The tab that is shown.</summary>
     public ELobbyButtonType FocusButtonType { get; private set; } = ELobbyButtonType.Unknown;
 
+    /// <summary>The player is at home and isn't guided anywhere: what comes by itself may come now.</summary>
+    public bool IsQuiet => _isEnterSequenceDone && FocusButtonType == ELobbyButtonType.Home
+        && _homeView is not { IsStarted: true } && !FocusOverlayHelper.IsActive;
+
     /// <summary>Gives a feature its button. Called by its manager when the game opens, before the lobby does.</summary>
     public void Add(ELobbyButtonType type, ILobbyFeature feature) => _features[type] = feature;
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Coilrun.GlobalReward;
 using Coilrun.SeasonEvent.Christmas;
+using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Shop.UI;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -84,6 +85,25 @@ public sealed partial class ShopManager
         }
     }
 
+    /// <summary>Sells what is in the piggy bank. Its coins fly out of it and not out of the shop.</summary>
+    /// <param name="answer">Told whether it was bought.</param>
+    public void PurchasePiggybank(Action<bool> answer)
+    {
+        if (GetIapPackage(EProductName.piggybank) is not { } package)
+        {
+            ShowToast(LocaleKey.PURCHASE_FAIL);
+            answer(false);
+            return;
+        }
+
+        AskStore(package, said =>
+        {
+            if (said is { Outcome: EStoreOutcome.Bought, Purchase: { } purchase }) ApplyIapPackage(null, package, purchase);
+            else ShowToast(LocaleKey.PURCHASE_FAIL);
+            answer(said.Outcome == EStoreOutcome.Bought);
+        });
+    }
+
     // What the store says after that counts with the next start: it keeps what nobody confirmed.
     private static void AskStore(BaseIapPackage package, Action<StoreAnswer> onAnswer)
     {
@@ -115,6 +135,7 @@ public sealed partial class ShopManager
         if (rewards.Count > 0) GlobalRewardManager.Instance.ShowRewardView(rewards, package.Source, onRewardsSeen, ignoreReward: true);
         var (hasCoins, hasGems) = _ledger!.Begin(purchase.Id);
         package.ApplyPackage(hasCoins, hasGems);
+        if (package.NameEnum == EProductName.piggybank) PiggybankEventManager.Instance.OnPurchased(purchase.Id);
         App.Services.Store.Confirm(purchase);
         ReportRevenue(package, purchase);
         packView?.WhenPurchaseSucceded();

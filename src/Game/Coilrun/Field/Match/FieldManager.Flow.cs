@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.AdBreak;
 using Coilrun.CoinReward;
+using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Skin;
 using Coilrun.Snake;
 using Coilrun.UserData;
@@ -58,6 +59,7 @@ public sealed partial class FieldManager
         StartGoldRush();
         ReportAttempt();
         UserDataManager.Stage.OnStartGame();
+        PiggybankEventManager.Instance.IncreaseTryCount();
         TryStartFreeSkinItemSpawn();
         foreach (var enemy in _enemies) enemy.AdaptNamePlateScale();
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.PlayNormalMode);

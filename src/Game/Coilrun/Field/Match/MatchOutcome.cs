@@ -1,5 +1,6 @@
 using Coilrun.CoinReward;
 using Coilrun.Progress;
+using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Shop;
 using Coilrun.Snake;
 using Coilrun.Talent;
@@ -15,7 +16,7 @@ public sealed class MatchOutcome
 {
     private bool _isCoinPaid;
     private bool _isGemPaid;
-    private bool _isMultiplied;
+    private int _multiplier = 1;
 
     public required EGameOverReason Reason { get; init; }
 
@@ -31,6 +32,9 @@ public sealed class MatchOutcome
 
     /// <summary>Coins of the gold rush among them.</summary>
     public long GoldRushCoin { get; init; }
+
+    /// <summary>What went into the piggy bank as well, once the coins are paid; 0 without one.</summary>
+    public long PiggybankCoin { get; private set; }
 
     public bool IsStageBooked { get; private set; }
 
@@ -86,6 +90,7 @@ public sealed class MatchOutcome
         if (_isCoinPaid) return;
         _isCoinPaid = true;
         UserDataManager.Wallet.UpdateCoin(Coin, new SourceInfo(ECurrencySource.GameReward, (int)Reason), 1, GoldRushCoin);
+        PiggybankCoin = PiggybankEventManager.Instance.TryAddCoin(Coin * _multiplier);
     }
 
     public void PayGem()
@@ -99,8 +104,8 @@ public sealed class MatchOutcome
     /// <param name="multiplier">How often the coins are worth themselves then.</param>
     public void PayMultiplied(int multiplier)
     {
-        if (_isCoinPaid || _isMultiplied || multiplier <= 1) return;
-        _isMultiplied = true;
+        if (_isCoinPaid || _multiplier > 1 || multiplier <= 1) return;
+        _multiplier = multiplier;
         var source = new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Money_x2), (int)Reason);
         UserDataManager.Wallet.UpdateCoin(Coin * (multiplier - 1), source, multiplier);
     }
@@ -116,6 +121,7 @@ public sealed class MatchOutcome
         UserDataManager.Playtime.OnClearStage();
         UserDataManager.Analytics.OnClearStage();
         UserDataManager.Wallet.OnClearStage();
+        PiggybankEventManager.Instance.IncreaseStageClearCount();
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.KillBoss);
     }
 }

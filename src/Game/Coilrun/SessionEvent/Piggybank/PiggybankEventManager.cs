@@ -1,59 +1,246 @@
+using System.Collections;
 using Coilrun.Lobby;
+using Coilrun.Popup;
 using Coilrun.UserData;
 using Engine;
+using Ostrel.BuildTools;
+using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
+using static Coilrun.SessionEvent.Piggybank.PiggybankModel;
 
 namespace Coilrun.SessionEvent.Piggybank;
 
-/// <summary>The piggy bank that fills while the player earns, and that he smashes when it is full.</summary>
-public sealed class PiggybankEventManager : SingletonBase<PiggybankEventManager>, ILobbyOffer
+/// <summary>
+/// The piggy bank that fills while the player earns. Full, it waits some time for his hammer; after a last offer and a break comes
+/// the next one.
+/// </summary>
+public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEventManager>, ILobbyOffer
 {
     private static readonly LogClassPrinter _printer = new("PiggybankEventManager", "#FFFF22");
 
-    private PiggybankModel? _model;
+    private readonly PiggybankEventViewController _viewController = new();
+    private readonly PiggybankTimeController _timeController = new();
+    private readonly PiggybankModel _model;
+    private EPiggybankPurchaseType _type;
 
-    bool ILobbyFeature.IsUnlocked => IsOngoing();
+    public PiggybankEventManager()
+    {
+        _model = new PiggybankModel(Load(), PiggybankRoundReward.Find, RemoteConfig.PB_COUNT.RemoteConfigAsInt())
+        {
+            GetLeftPurchaseTime = _timeController.GetLeftPurchaseTime,
+            OnClickPurchase = OnClickPurchase,
+            AddCoinForCheat = AddCoinForCheat,
+            CanStartEvent = CanStartEvent,
+            GetIAPPrice = GetPrice,
+        };
+    }
+
+    /// <summary>The last offer stands open to whoever missed a piggy.</summary>
+    private bool HasLastOffer => _model is { ProgressState: EStateType.BreakTime, IsAutoLastOffer: false };
+
+    // The player is at home, and nothing else is open.
+    private bool IsQuiet =>
+        LobbyManager.Instance.IsQuiet && PopupManager.Instance.Count == (_viewController.IsViewOpen ? 1 : 0);
+
+    // The table has times for both kinds.
+    private PiggybankTimeData Times => PiggybankTimeData.GetData((int)_model.PurchaseType) ?? new PiggybankTimeData();
+
+    // One that the first match has filled already waits for the show of its button.
+    bool ILobbyFeature.IsUnlocked => IsOngoing() && _model.IsCompletedTutorial;
 
     public void Init()
     {
-        if (_model is not null) return;
-        if (RemoteConfig.PB_TYPE.RemoteConfigAsInt() == 0)
+        if (IsEnable()) return;
+        _type = (EPiggybankPurchaseType)RemoteConfig.PB_TYPE.RemoteConfigAsInt();
+        if (!IsEnable())
         {
             _printer.Log("Init", "피기뱅크 이벤트가 꺼져있음");
             return;
         }
 
-        _model = new PiggybankModel(PiggybankModel.Load(), PiggybankRoundReward.Find, RemoteConfig.PB_COUNT.RemoteConfigAsInt())
-        {
-            CanStartEvent = static () => UserDataManager.Stage.TotalAttempt >= RemoteConfig.PB_UNLOCK_ATTEMPT.RemoteConfigAsInt(),
-        };
+        LobbyManager.Instance.Add(ELobbyButtonType.Piggybank, this);
+        App.Coroutine(Co_WatchTime());
     }
 
-    /// <summary>There is a bank: it collects, or it can be broken.</summary>
-    public bool IsOngoing() => GetModel()?.ProgressState is PiggybankModel.EStateType.Collecting or PiggybankModel.EStateType.PurchaseTime;
+    /// <summary>There are piggy banks.</summary>
+    public bool IsEnable() => _type is EPiggybankPurchaseType.RV or EPiggybankPurchaseType.IAP;
 
-    public bool IsCollecting() => GetModel()?.ProgressState == PiggybankModel.EStateType.Collecting;
+    /// <summary>There is one now: it collects, or it can be broken.</summary>
+    public bool IsOngoing() => IsEnable() && _model.ProgressState is EStateType.Collecting or EStateType.PurchaseTime;
 
-    /// <summary>The shop sells it.</summary>
-    public bool IsEnableToIAP() => GetModel()?.PurchaseType == EPiggybankPurchaseType.IAP;
+    public bool IsCollecting() => IsEnable() && _model.ProgressState == EStateType.Collecting;
 
-    /// <summary>What its views show; none while there is no such event.</summary>
-    public PiggybankModel? GetModel() => _model;
+    /// <summary>The shop has a place for it: this one is bought, or the next one will be.</summary>
+    public bool IsEnableToIAP() =>
+        IsEnable() && (_type == EPiggybankPurchaseType.IAP || _model.PurchaseType == EPiggybankPurchaseType.IAP);
 
-    /// <summary>True when a new round begins: the lobby presents its button.</summary>
-    public bool TryStartEvent() => false;
+    /// <summary>What its views show; none while there are no piggy banks.</summary>
+    public PiggybankModel? GetModel() => IsEnable() ? _model : null;
 
-    public IOpenButton? TryGetButton(Transform parent, Func<bool> isEnterDone) => null;
+    public void IncreaseTryCount()
+    {
+        if (IsCollecting()) _model.IncreaseTryCount();
+    }
 
-    /// <param name="onDone">Called when the offer is closed, or at once when none is due.</param>
-    public void AutoOffer(Action onDone) => onDone();
-
-    /// <summary>Opens the bank, as its button does.</summary>
-    /// <param name="onClose">Called when it is closed, or at once when it can't open.</param>
-    public void ShowView(Action? onClose = null) => onClose?.Invoke();
+    public void IncreaseStageClearCount()
+    {
+        if (IsCollecting()) _model.IncreaseStageClearCount();
+    }
 
     /// <summary>Puts the bank's share of a match's coins in, if it collects.</summary>
     /// <returns>The share; 0 when nothing went in.</returns>
-    public long TryAddCoin(long coin) => 0;
+    public long TryAddCoin(long coin)
+    {
+        if (!IsEnable()) return 0;
+        if (_model.CanAddTutorialCoin()) _model.RefreshTargetCoin(_type, UserDataManager.Stage.StageNumber, User.LocalNow);
+        else if (!IsCollecting()) return 0;
+        long share = _model.SetAccumulateCoin(coin);
+        TryOpen();
+        ReportCharge(share);
+        return share;
+    }
+
+    /// <summary>Moves on what the clock has ended since the player left, and begins a round if one is due.</summary>
+    /// <returns>True when there is a new bank: the lobby presents its button.</returns>
+    public bool TryStartEvent()
+    {
+        if (!IsEnable()) return false;
+        if (!CanStartEvent())
+        {
+            _printer.Log("TryStartEvent", $"피기뱅크 이벤트 시작 조건 불충족, TotalAttempt : {UserDataManager.Stage.TotalAttempt}");
+            return false;
+        }
+
+        TryOpen();
+        Settle();
+        bool isReady = _model.ProgressState == EStateType.ReadyToStart;
+        if (!isReady && !(IsOngoing() && !_model.IsCompletedTutorial)) return false;
+        if (isReady) _model.StartRound(_type, UserDataManager.Stage.StageNumber, User.LocalNow);
+        else _model.MarkCompletedTutorial();
+        ReportStart();
+        return true;
+    }
+
+    public IOpenButton? TryGetButton(Transform parent, Func<bool> isEnterDone)
+    {
+        if (!IsEnable() || !CanStartEvent()) return null;
+        Settle();
+        return _model.ProgressState is EStateType.BreakTime or EStateType.Completed
+            ? null
+            : _viewController.ShowButton(_model, parent, () => ShowView());
+    }
+
+    /// <summary>Shows the bank by itself: once while it collects, once when it is full, and for the last offer.</summary>
+    /// <param name="onDone">Called when it is closed, or at once when nothing is due.</param>
+    public void AutoOffer(Action onDone)
+    {
+        if (IsCollecting() && !_model.IsAutoCollectingOffer)
+        {
+            ShowView(onDone);
+            _model.MarkAutoCollectingOffer();
+        }
+        else if (IsOngoing() && !IsCollecting() && !_model.IsAutoPurchaseOffer)
+        {
+            ShowView(onDone);
+            _model.MarkAutoPurchaseOffer();
+        }
+        else if (IsEnable() && HasLastOffer)
+        {
+            ShowLastOffer(onDone);
+        }
+        else
+        {
+            onDone();
+        }
+    }
+
+    /// <summary>Opens the bank, as its button does.</summary>
+    /// <param name="onClose">Called when it is closed, or at once when it can't open.</param>
+    public void ShowView(Action? onClose = null) => _viewController.ShowView(_model, onClose);
+
+    private static bool CanStartEvent() => UserDataManager.Stage.TotalAttempt >= RemoteConfig.PB_UNLOCK_ATTEMPT.RemoteConfigAsInt();
+
+    private void ShowLastOffer(Action? onClose) => ShowView(() =>
+    {
+        EndLastOffer();
+        onClose?.Invoke();
+    });
+
+    // A full one can be broken from now on.
+    private void TryOpen()
+    {
+        if (_model.ProgressState is not (EStateType.ReadyToStart or EStateType.Collecting) || !_model.IsAccumulateCoinEnough()) return;
+        // Its times first: without them it would be over at the next start.
+        _timeController.OnChargeComplete(Times);
+        _model.ChangeStateFlag(EStateType.PurchaseTime);
+        _viewController.RefreshButton();
+    }
+
+    // Whoever is in a match, buys, swings the hammer or reads something else isn't disturbed: it counts when he is at home.
+    private IEnumerator Co_WatchTime()
+    {
+        while (true)
+        {
+            yield return null;
+            if (_isBuying || !IsQuiet) continue;
+            bool wasFull = _model.ProgressState == EStateType.PurchaseTime;
+            Settle();
+            if (wasFull && HasLastOffer) ShowLastOffer(null);
+        }
+    }
+
+    /// <summary>Ends what is broken or over.</summary>
+    private void Settle()
+    {
+        bool isFull = _model.ProgressState == EStateType.PurchaseTime;
+        if ((isFull || HasLastOffer) && _model.IsAllRewardClaimed())
+        {
+            BeginBreak();
+            // It counts from the last blow.
+            _timeController.OnPurchaseComplete(Times);
+            EndLastOffer();
+        }
+        else if (isFull && _timeController.GetLeftPurchaseTime() == TimeSpan.Zero)
+        {
+            BeginBreak();
+        }
+
+        if (HasLastOffer && _timeController.GetLeftLastOfferTime() == TimeSpan.Zero)
+        {
+            _viewController.HideView();
+            EndLastOffer();
+        }
+
+        if (_model.ProgressState == EStateType.BreakTime && _timeController.GetLeftBreakTime() == TimeSpan.Zero) _model.FinishRound();
+    }
+
+    private void BeginBreak()
+    {
+        _viewController.HideView();
+        _viewController.HideButton();
+        _model.ChangeStateFlag(EStateType.BreakTime);
+    }
+
+    private void EndLastOffer()
+    {
+        if (!HasLastOffer) return;
+        _model.MarkAutoLastOffer();
+        ReportEnd();
+    }
+
+    private void AddCoinForCheat(int percent)
+    {
+        if (!BuildSetting.IS_DEV) return;
+        _model.SetAccumulateCoin_ForCheat(percent);
+        TryOpen();
+        if (_model.ProgressState == EStateType.PurchaseTime)
+        {
+            _viewController.HideView();
+            ShowView();
+            _model.MarkAutoPurchaseOffer();
+        }
+
+        _viewController.RefreshButton();
+    }
 }

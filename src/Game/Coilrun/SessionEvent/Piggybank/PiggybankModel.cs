@@ -10,8 +10,6 @@ namespace Coilrun.SessionEvent.Piggybank;
 public sealed partial class PiggybankModel
 {
     private static readonly LogClassPrinter _printer = new("PiggybankEventModel", "#FFFF22");
-    private static readonly SaveFile<PiggybankState> Saved = new("model_pb");
-
     private readonly PiggybankState _state;
     private readonly Func<EPiggybankPurchaseType, int, PiggybankRoundReward> _findReward;
     private readonly int _totalRoundCount;
@@ -76,9 +74,6 @@ public sealed partial class PiggybankModel
     /// <summary>The price of a bank that is bought, as the store writes it; empty while that isn't known.</summary>
     public Func<string> GetIAPPrice { get; init; } = static () => "";
 
-    /// <summary>Where it stood when the game ended.</summary>
-    public static PiggybankState Load() => Saved.Load();
-
     /// <summary>How many piggies the round has.</summary>
     public int GetCurrRoundRewardCount() => _reward.MaxRewardOrder;
 
@@ -130,104 +125,10 @@ public sealed partial class PiggybankModel
     /// <summary>The first match after which there is a bank already pays into it.</summary>
     public bool CanAddTutorialCoin() => CanStartEvent() && ProgressState == EStateType.ReadyToStart && !IsCompletedTutorial;
 
-    public void ChangeStateFlag(EStateType changeState)
-    {
-        if (ProgressState == changeState) return;
-        _state.State = changeState;
-        Save();
-        _printer.Log("ChangeStateFlag", $"진행 상태 플래그 값 변경 : {changeState}");
-    }
-
-    /// <summary>Sets the goal of a round that has none, and with it how its piggies will be broken.</summary>
-    /// <param name="purchaseType">That.</param>
-    /// <param name="stage">The player's.</param>
-    public void RefreshTargetCoin(EPiggybankPurchaseType purchaseType, int stage)
-    {
-        if (CurrTargetCoin != 0) return;
-        (_state.PurchaseType, _state.TargetStage) = (purchaseType, stage);
-        _reward = _findReward(purchaseType, CurrRound);
-        SetTargetCoin();
-        Save();
-        _printer.Log("RefreshTargetCoin", $"{CurrRound} 차수 목표 코인 설정 완료, 목표 코인 : {CurrTargetCoin}");
-    }
-
-    /// <summary>The round begins to collect. What came in ahead of the first one stays in it.</summary>
-    /// <param name="purchaseType">How its piggies will be broken.</param>
-    /// <param name="stage">The player's.</param>
-    /// <param name="now">By the game's clock.</param>
-    public void StartRound(EPiggybankPurchaseType purchaseType, int stage, DateTime now)
-    {
-        if (IsCompletedTutorial)
-        {
-            _state.TargetStage = 0;
-            _state.AccrueCoin = CurrTargetCoin = 0;
-        }
-
-        _state.RewardOrder = 1;
-        _state.IsAutoCollectingOffer = _state.IsAutoPurchaseOffer = _state.IsAutoLastOffer = false;
-        _state.TryCount = _state.StageClearCount = _state.BreakCount = _state.LastOfferCount = 0;
-        _state.StartDateTime = now;
-        _state.IsCompletedTutorial = true;
-        _state.State = EStateType.Collecting;
-        RefreshTargetCoin(purchaseType, stage);
-        Save();
-    }
-
-    /// <summary>Puts a share of a match's coins in. What is more than it holds is dropped.</summary>
-    /// <returns>The share.</returns>
-    public long SetAccumulateCoin(long coin)
-    {
-        long share = GetAccumulateCoin(coin);
-        Add(share);
-        _printer.Log("SetAccumulateCoin", $"추가된 코인 : {share} / 적립 코인 : {CurrAccumulateCoin}");
-        return share;
-    }
-
-    /// <param name="percent">Of the goal.</param>
-    public void SetAccumulateCoin_ForCheat(int percent) => Add(Share(percent, CurrTargetCoin));
-
-    public void MarkAutoCollectingOffer()
-    {
-        _state.IsAutoCollectingOffer = true;
-        Save();
-    }
-
-    public void MarkAutoPurchaseOffer()
-    {
-        _state.IsAutoPurchaseOffer = true;
-        Save();
-    }
-
-    public void MarkAutoLastOffer()
-    {
-        _state.IsAutoLastOffer = true;
-        Save();
-    }
-
-    public void IncreaseTryCount()
-    {
-        _state.TryCount++;
-        Save();
-    }
-
-    public void IncreaseStageClearCount()
-    {
-        _state.StageClearCount++;
-        Save();
-    }
-
     // In single precision: some shares lie a coin below the exact one, in saved games as in what players were shown.
     private static long Share(int percent, long coin) => (long)MathF.Floor(percent * 0.01f * coin);
 
     private void SetTargetCoin() => CurrTargetCoin = _state.TargetStage == 0
         ? 0
         : CoinRewardManager.Instance.GetValue(ECoinRewardType.StageBased, _state.TargetStage) * _reward.Multiple;
-
-    private void Add(long coin)
-    {
-        _state.AccrueCoin = Math.Min(CurrAccumulateCoin + coin, CurrTargetCoin);
-        Save();
-    }
-
-    private void Save() => Saved.Save(_state);
 }

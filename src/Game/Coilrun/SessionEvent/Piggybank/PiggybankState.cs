@@ -67,7 +67,18 @@ public sealed class PiggybankState
     [JsonPropertyName("k_o_s")]
     public string OwedSource { get; set; } = "";
 
-    /// <summary>What the player had ever earned when the payment of these coins began; -1 before that.</summary>
+    /// <summary>What the player had ever earned when these coins began to be paid out; -1 before that.</summary>
     [JsonPropertyName("k_o_b")]
-    public long EarnedBeforeOwed { get; set; } = -1;
+    public long EarnedBefore { get; set; } = -1;
+
+    /// <summary>The round whose bank the player last wanted to buy, and what was in it: the store may deliver much later.</summary>
+    [JsonPropertyName("k_b_r")]
+    public int OrderedRound { get; set; }
+
+    [JsonPropertyName("k_b_a")]
+    public long OrderedCoin { get; set; }
+
+    /// <summary>The store's number of the last purchase that was booked.</summary>
+    [JsonPropertyName("k_b_i")]
+    public string LastPurchase { get; set; } = "";
 }
