@@ -8,12 +8,12 @@ internal static class PlayerCourse
 {
     public static void Print(ESkill skill, int matches)
     {
-        using var host = ScreenlessGame.Open(seed: 1);
-        var player = new SimulatedPlayer(skill, watchesVideos: false);
+        using var evenings = new Evenings(skill, watchesVideos: false, seed: 1);
+        var player = evenings.Player;
         Console.WriteLine("match       stage upgrades talents chapters skins   coins  gems  new");
         for (int match = 1; match <= matches; match++)
         {
-            player.PlayMatch();
+            evenings.PlayMatch();
             Console.WriteLine(
                 $"{match,5} {(player.Losses[^1] == 0 ? "won" : "lost"),-5} {UserDataManager.Stage.StageNumber,5} {player.UpgradeCount,8} {player.TalentCount,7} {player.Chapters,8} {SkinShopManager.Instance.HasSkinCount,5} {UserDataManager.Wallet.Coin,7} {UserDataManager.Wallet.Gem,5}  {string.Join(", ", player.News[^1])}");
         }

@@ -36,9 +36,9 @@ internal static class PlayerTable
 
     private static Life Live(ESkill skill, bool watchesVideos, int seed)
     {
-        using var host = ScreenlessGame.Open(seed);
-        var player = new SimulatedPlayer(skill, watchesVideos);
-        for (int i = 0; i < Matches; i++) player.PlayMatch();
+        using var evenings = new Evenings(skill, watchesVideos, seed);
+        for (int i = 0; i < Matches; i++) evenings.PlayMatch();
+        var player = evenings.Player;
         return new Life(player, UserDataManager.Stage.StageNumber, player.UpgradeCount, SkinShopManager.Instance.HasSkinCount);
     }
 

@@ -39,6 +39,8 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
     /// <summary>Coins by where they came from, and below 0 by what they went into.</summary>
     public Dictionary<string, long> Coins { get; } = [];
 
+    public GiftDiary Gifts { get; } = new();
+
     public int Chapters => _missions.Chapters;
 
     public int AchievementPoints => _achievements.Points;
@@ -49,8 +51,9 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
 
     private static WalletModel Wallet => UserDataManager.Wallet;
 
-    public void PlayMatch()
+    public void PlayMatch(int day)
     {
+        Gifts.TurnTo(day);
         int stage = UserDataManager.Stage.StageNumber;
         long earned = Wallet.Total_Coin_Get;
         var match = MatchFigures.Draw(skill, stage, UpgradeCount + _talents.Strength, Host.Current.Chance);
@@ -126,7 +129,7 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
             outcome.PayMultiplied(VideoMultiplier);
         }
 
-        outcome.Pay();
+        Gifts.NoteMatch(outcome.Pay);
         outcome.BookStage();
     }
 
