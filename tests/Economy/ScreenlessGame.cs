@@ -1,7 +1,8 @@
 using Coilrun;
 using Engine;
 using Ostrel.Core;
-using Ostrel.Statics;
+using Ostrel.LaunchOps.Ads;
+using Services;
 using Services.RemoteConfiguration;
 
 namespace Economy;
@@ -12,6 +13,9 @@ namespace Economy;
 /// </summary>
 internal static class ScreenlessGame
 {
+    private const double Moment = 0.25; // seconds
+    private const double VideoTime = 2;
+
     /// <summary>A start of the program; a new player's first one where the folder is empty.</summary>
     /// <param name="seed">For all chance until the next start.</param>
     /// <param name="dataFolder">Where it saves; none forgets everything.</param>
@@ -27,16 +31,34 @@ internal static class ScreenlessGame
             FailuresStop = true,
             IsDrawn = false,
         });
-        User.Init(dataClear: true);
-        Helper.Init(new Parser());
-        if (!Helper.LoadFromResources()) throw new InvalidDataException("The tables can't be read.");
-        var remote = new DailyConfiguration(new RemoteConfigurationFile(null, host.Log.Error), host.Clock.LocalNow);
-        remote.Fetch(static values =>
+        var app = new SceneObject(nameof(App)).Add<App>();
+        app.Open(new OutsideServices
         {
-            foreach (var (key, value) in values) DataBase.Get<RemoteConfig>(key)?.value = value;
+            Ads = new WatchedVideos(),
+            RemoteConfiguration = new DailyConfiguration(new RemoteConfigurationFile(null, host.Log.Error), host.Clock.LocalNow),
         });
-        DataBase.SetInitialized();
+        while (!App.IsInitialized)
+        {
+            if (App.HasFailed) throw new InvalidDataException("The tables can't be read.");
+            host.Step(Moment);
+        }
+
         GameFlowManager.Instance.AppOpen();
         return host;
+    }
+
+    /// <summary>Lets time pass, in large steps.</summary>
+    public static void Wait(double seconds)
+    {
+        for (double left = seconds; left > 0; left -= Moment) Host.Current.Step(Moment);
+    }
+
+    /// <summary>Watches a video to its end.</summary>
+    public static void Watch(ERewardedPlacement placement)
+    {
+        bool isEarned = false;
+        AdsHelper.RewardedVideo.Show(placement, answer => isEarned = answer);
+        Wait(VideoTime);
+        if (!isEarned) throw new TimeoutException("The video never came.");
     }
 }

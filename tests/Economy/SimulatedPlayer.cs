@@ -5,6 +5,7 @@ using Coilrun.SkinShop;
 using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Engine;
+using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
 
 namespace Economy;
@@ -125,7 +126,7 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
         };
         if (watchesVideos)
         {
-            UserDataManager.Analytics.OnWatchRV();
+            ScreenlessGame.Watch(ERewardedPlacement.Money_x2);
             outcome.PayMultiplied(VideoMultiplier);
         }
 
@@ -135,6 +136,7 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
 
     private void VisitLobby()
     {
+        Book("gifts", () => PiggyBanks.Visit(Gifts, takesAll: watchesVideos));
         foreach (var button in OpenButtons())
             if (_buttons.Add(button)) _newThings.Add("button");
         if (_buttons.Contains(ELobbyButtonType.Mission)) Take("mission", _missions.Take);
