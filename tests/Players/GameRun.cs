@@ -170,6 +170,8 @@ public sealed class GameRun : IDisposable
             {
                 pilot.Steer(this);
                 if (match is { IsPaused: true } && LeaveButtons.FirstOrDefault(IsShown) is { } button) Leave(pilot, button);
+                // A skin that he tried on.
+                else if (IsShown("BTN_TapToClose")) Leave(pilot, "BTN_TapToClose");
                 return IsShown("BTN_TapToContinue");
             },
             600);

@@ -6,6 +6,7 @@ using Coilrun.CurrencyHUD;
 using Coilrun.CustomShop;
 using Coilrun.Feed;
 using Coilrun.Field;
+using Coilrun.FreeSkinTrial;
 using Coilrun.GlobalEvent;
 using Coilrun.GlobalReward;
 using Coilrun.InterstitialAds;
@@ -79,6 +80,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         FieldGroundManager.Instance.Init();
         PiggybankEventManager.Instance.Init();
         AdBreakManager.Instance.Init();
+        FreeSkinTrialManager.Instance.Init();
         CoinBoostManager.Instance.Init();
         SocialManager.Instance.Init();
         ObstacleManager.Instance.Init();

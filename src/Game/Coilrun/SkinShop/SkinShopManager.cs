@@ -62,6 +62,9 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
 
     public bool HasSkin(int skinID) => _hasSkins.Contains(skinID);
 
+    /// <summary>How the shop sells a skin.</summary>
+    public SkinShopData? FindRow(int skinID) => SkinShopData.GetData(_shopGroup, skinID);
+
     public SkinItem? GetEquippedSkinItem() => SkinManager.Instance.GetSkinItem(EquipSkinID);
 
     /// <summary>Any skin of the shop, owned or not, for rivals that only exist as a name.</summary>
@@ -184,8 +187,6 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
             if (IsOffered(row)) _datasByGrade.GetOrNew(row.ESkinGrade).Add(row);
         foreach (var tab in _datasByGrade.Values) tab.Sort(static (a, b) => a.order.CompareTo(b.order));
     }
-
-    private SkinShopData? FindRow(int skinID) => SkinShopData.GetData(_shopGroup, skinID);
 
     // Skins of an event leave the shop with it, but nobody loses sight of one that he owns.
     private bool IsOffered(SkinShopData row) =>

@@ -24,6 +24,12 @@ public sealed partial class PlayerSnake
 
     public void RefreshAbilityTable()
     {
+        ReadAbilities();
+        ApplyAbility();
+    }
+
+    private void ReadAbilities()
+    {
         Printer.Log("RefreshAbilityTable", "능력치 테이블 갱신");
         AbilityTable = new AbilityTable();
         var talents = TalentManager.Instance;
@@ -38,7 +44,6 @@ public sealed partial class PlayerSnake
         AddAbility(EAbilityResourceType.Skin, SkinAbilityData.GetData(EquipSkinID));
         AddAbility(EAbilityResourceType.Feed, FeedManager.Instance.GetAbilityData(FeedShopManager.Instance.EquipFeedID));
         AbilityTable.LogValues();
-        ApplyAbility();
 
         float GetPercent(EAbilityType type) => talents.GetAbilityValue(type, EAbilityValueType.Percent) * PerCent;
     }
@@ -50,6 +55,11 @@ public sealed partial class PlayerSnake
         NamePlate?.UpdateText(PlateText(startLevel, BaseInfo.Name), bounce: false);
         int forms = FieldConfig.TransformationLevels.TakeWhile(threshold => threshold <= startLevel).Count();
         while (BaseStat.TransformationLevel < forms) IncreaseTransformationLevel(skipBounce: true, isPlayingInGame: false);
+        ApplyMouth();
+    }
+
+    private void ApplyMouth()
+    {
         Mouth.SetMouthBonusSize(AbilityTable.GetValue(EAbilityType.FeedArea));
         Mouth.SetMouthBuffSize(AbilityTable.GetValue(EAbilityType.BoostBuff));
     }

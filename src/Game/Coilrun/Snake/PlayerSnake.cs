@@ -34,7 +34,7 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
 
     public int EquipSkinID => Skin.SkinID;
 
-    /// <summary>The skin that comes back after one that was only tried on.</summary>
+    /// <summary>The skin that comes back after the match stood still.</summary>
     public int OriginEquipSkinID { get; set; }
 
     /// <summary>The level that comes back after the match stood still.</summary>
@@ -109,8 +109,19 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
         RefreshAbilityTable();
     }
 
-    /// <param name="isEquip">A skin is tried on.</param>
-    /// <param name="changeSkinID">The one that comes back after it.</param>
+    /// <summary>Puts a skin on in mid-match, with its ability. Levels that it begins with come on top of those that he has.</summary>
+    public void TryOn(SkinItem skinItem)
+    {
+        float before = AbilityTable.GetValue(EAbilityResourceType.Skin, EAbilityType.StartLevel);
+        EquipSkin(skinItem);
+        ReadAbilities();
+        ApplyMouth();
+        float more = AbilityTable.GetValue(EAbilityResourceType.Skin, EAbilityType.StartLevel) - before;
+        for (; more >= 1; more--) TryAddBodyWithOutEXP();
+    }
+
+    /// <param name="isEquip">A skin is tried on for the rest of the match.</param>
+    /// <param name="changeSkinID">The skin, which a second life and a break give back.</param>
     public void SetFreeSkinFlag(bool isEquip, int changeSkinID) => (IsEquipFreeSkin, OriginEquipSkinID) = (isEquip, changeSkinID);
 
     protected override void InitBehavior()

@@ -3,6 +3,7 @@ using Coilrun.Field;
 using Coilrun.Snake;
 using Ostrel.Statics;
 using Players;
+using TrialItem = Coilrun.Field.FreeSkinTrial;
 
 namespace Game.Tests.Coilrun.Field;
 
@@ -44,14 +45,14 @@ public class EventItemTests
         DataBase.Get<RemoteConfig>(RemoteConfig.FT_ITEM_COOLTIME)!.value = "0";
         match.Spawner.StartSpawnFreeSkinItem(player);
         run.Run(1);
-        var items = Laid<FreeSkinTrial>(run);
+        var items = Laid<TrialItem>(run);
         Assert.Equal(5, items.Count);
         player.ArrangeParts(new Vector3(50, 0, 50), Vector3.UnitX);
         run.Run(0.5);
         Assert.All(items, item => Assert.True(Vector3.Distance(item.Transform.Position, player.HeadPosition) < 30 * player.BaseStat.Scale.X));
         player.OnGetFieldItem(items[0]);
         run.Run(0.5);
-        Assert.Empty(Laid<FreeSkinTrial>(run));
+        Assert.Empty(Laid<TrialItem>(run));
     }
 
     private static GameRun Start()

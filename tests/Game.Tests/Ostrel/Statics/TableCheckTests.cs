@@ -78,6 +78,7 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("MissionData", "group", "99", "MissionData_1.json line {line}: group 99 belongs to no chapter")]
     [InlineData("ProgressData", "boss_level_per", "0", "ProgressData_1.json line {line}: opens no later than the one before")]
     [InlineData("AchievementReward", "need_point", "1000000", "AchievementReward_1.json: the steps don't climb")]
+    [InlineData("FreeSkinTrialGoupData", "currency_value", "0.5", "FreeSkinTrialGoupData_1.json line {line}: nobody can keep the skin at this price")]
     public void A_broken_cell_is_named(string table, string column, string value, string fault)
     {
         string path = CopyTables(table + "_*.json");

@@ -46,6 +46,22 @@ internal sealed partial class TableRules
         HasRowForEach<EStepUpBoxType>("StepUpBoxProbData", "type");
         Points("StepUpBoxProbData", "reward_group", "StepUpBoxRewardData", "reward_group");
         Each("StepUpBoxRewardData", row => BoxRewards.Contains(row.Int("reward_type")), "no box can hold it");
+
+        Each("FreeSkinTrialGoupData", CanBeKept, "nobody can keep the skin at this price");
+    }
+
+    // Gems are asked for in full or not at all, and only where the shop asks for gems.
+    private bool CanBeKept(TableRow trial)
+    {
+        float value = trial.Json.GetProperty("currency_value").GetSingle();
+        if (trial.Int("currency_type") == (int)EFreeSkinCurrencyType.RV) return value >= 1 && float.IsInteger(value);
+        int currency = check["SkinShopData"].Rows.First(row => row.Int("skin_id") == trial.Int("skin_id")).Int("price_type");
+        return value switch
+        {
+            0 => currency is (int)ECurrencyType.Gem or (int)ECurrencyType.RV,
+            1 => currency == (int)ECurrencyType.Gem,
+            _ => false,
+        };
     }
 
     private bool IsCaptionTrue(TableRow step) =>

@@ -53,8 +53,8 @@ public sealed partial class FieldManager
     {
         Decide();
         CloseGame();
-        if (_bossFighted && _uiManager is not null) _uiManager.OnCloseGame(OnShowResult);
-        else OnShowResult();
+        if (_bossFighted && _uiManager is not null) _uiManager.OnCloseGame(OfferTrialSkin);
+        else OfferTrialSkin();
     }
 
     private void ShowBossFight()
@@ -118,7 +118,7 @@ public sealed partial class FieldManager
         this.Invoke(CoroutineUtil.WaitForSeconds(BeforeResult), () =>
         {
             CloseGame();
-            OnShowResult();
+            OfferTrialSkin();
         });
     }
 

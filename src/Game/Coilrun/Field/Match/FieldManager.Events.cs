@@ -1,16 +1,24 @@
+using System.Collections;
+using System.Numerics;
 using Coilrun.FreeSkinTrial;
 using Coilrun.SeasonEvent.Christmas;
+using Coilrun.Skin;
+using Coilrun.Util;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Coilrun.Field;
 
 /// <summary>What events add to a match.</summary>
 public sealed partial class FieldManager
 {
+    private const double DressingTime = 2.6; // seconds
+
     private static bool IsChristmas => ChristmasEventManager.Instance.IsLive;
 
     private void TryStartFreeSkinItemSpawn()
     {
+        FreeSkinTrialManager.Instance.SetLocalAttemptCountUp();
         if (!FreeSkinTrialManager.Instance.CheckTrial()) return;
         Printer.Log("TryStartFreeSkinItemSpawn", "이번 판에 스킨체험 아이템이 등장합니다.");
         Spawner.StartSpawnFreeSkinItem(_player);
@@ -21,6 +29,7 @@ public sealed partial class FieldManager
         if (itemType == EFieldItemType.FreeSkinTrial)
         {
             Spawner.StopSpawnTrialSkin();
+            TryOnSkin();
         }
         else
         {
@@ -31,5 +40,33 @@ public sealed partial class FieldManager
 
         // One is enough, or all that he can carry: the others go.
         FieldItemPool.Instance.ReturnAll(itemType);
+    }
+
+    private void TryOnSkin()
+    {
+        var trials = FreeSkinTrialManager.Instance;
+        if (trials.GetRandomSkinItem(_player.EquipSkinID) is not { } skin) return;
+        trials.SetDailyTrialCountUp();
+        _player.SetFreeSkinFlag(true, skin.ID);
+        StartRoutine(Co_TryOnSkin(skin));
+    }
+
+    private IEnumerator Co_TryOnSkin(SkinItem skin)
+    {
+        var (scale, up) = (_player.BaseStat.Scale, new Vector3(0, 2, 0));
+        var dressing = FieldFXPool.Instance.Spawn(EFieldFXType.FreeSkinEquip, _player.HeadPosition - up, scale * 2, Quaternion.Identity);
+        (dressing as FreeSkinTrialEquipFX)?.SetFollowTF(_player.BaseInfo.HeadTF, scale);
+        yield return CoroutineUtil.WaitForSeconds(DressingTime);
+        while (IsPaused || _player.IsDead) yield return null;
+        if (_isClosed) yield break;
+        FieldFXPool.Instance.TrySpawnFX(EFieldFXType.FreeSkinItemGet, _player.HeadPosition + up, _player.BaseStat.Scale * 2.5f, force: false);
+        _player.TryOn(skin);
+    }
+
+    /// <summary>A skin that was only tried on is offered before the result.</summary>
+    private void OfferTrialSkin()
+    {
+        if (_player.IsEquipFreeSkin) FreeSkinTrialManager.Instance.ShowOfferView();
+        else OnShowResult();
     }
 }

@@ -114,7 +114,7 @@ public sealed partial class FieldManager
         PauseInternal(EPauseCause.AdBreak, false);
     }
 
-    // As the player was when the match stood still: a skin that was only tried on is gone.
+    // As the player was when the match stood still.
     private void EquipOriginSkin()
     {
         if (_player.EquipSkinID != _player.OriginEquipSkinID)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.BossFight;
+using Coilrun.FreeSkinTrial;
 using Coilrun.NativeAds;
 using Coilrun.Progress;
 using Coilrun.Skin;
@@ -103,6 +104,7 @@ public sealed partial class FieldManager : BehaviourBase
             $"(GROUP:{_stageData.ct_group}) - STAGE:{stage} | PLAYTIME:{_stageData.play_time} | "
             + $"DYNAMIC_BALANCE:{_stageData.dynamic_balance} | AD_BREAK_INTERVALS:{_stageData.adbreak_intervals}");
         InitCamera();
+        FreeSkinTrialManager.Instance.RegistDonCallback(OnShowResult);
         Spawner.Init(_fieldConfig, CreateSpawnContext());
         InitPlayer();
         InitEnemy(stage);
