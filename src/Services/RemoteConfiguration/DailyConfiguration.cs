@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Services.RemoteConfiguration;
 
 /// <summary>Adds what changes from day to day, as a server would. Values that somebody set on purpose win.</summary>
@@ -10,6 +12,8 @@ public sealed class DailyConfiguration(IRemoteConfiguration set, DateTime today)
         var all = new Dictionary<string, string>(values);
         // The break in a match: 1 is half-time with its prizes, 2 brings fire and ice.
         all.TryAdd("ADBREAK_TYPE_V2", today.Day % 2 == 0 ? "2" : "1");
+        // Piggy banks: 1 is smashed for videos, 2 is bought.
+        all.TryAdd("PB_TYPE", ISOWeek.GetWeekOfYear(today) % 2 == 0 ? "2" : "1");
         done(all);
     });
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
@@ -45,19 +46,23 @@ public sealed class RemoteValueTests : IDisposable
         Assert.Equal(["number=30", "off=0", "on=1", "text=a"], answer.Select(value => $"{value.Key}={value.Value}").Order());
     }
 
+    /// <summary>The break of a match changes daily, the kind of piggy bank weekly.</summary>
     [Theory]
-    [InlineData(30, "{}", "2")]
-    [InlineData(31, "{}", "1")]
-    [InlineData(31, """{"ADBREAK_TYPE_V2": 2}""", "2")]
-    public void The_break_of_a_match_changes_daily_unless_somebody_set_it(int day, string content, string type)
+    [InlineData("ADBREAK_TYPE_V2", "2026-12-30", "{}", "2")]
+    [InlineData("ADBREAK_TYPE_V2", "2026-12-31", "{}", "1")]
+    [InlineData("ADBREAK_TYPE_V2", "2026-12-31", """{"ADBREAK_TYPE_V2": 2}""", "2")]
+    [InlineData("PB_TYPE", "2026-06-07", "{}", "1")]
+    [InlineData("PB_TYPE", "2026-06-08", "{}", "2")]
+    [InlineData("PB_TYPE", "2026-06-08", """{"PB_TYPE": 0}""", "0")]
+    public void What_changes_by_the_calendar_does_so_unless_somebody_set_it(string key, string date, string content, string value)
     {
         string file = Path.GetTempFileName();
         File.WriteAllText(file, content);
         string? answer = null;
-        new DailyConfiguration(new RemoteConfigurationFile(file, Assert.Fail), new DateTime(2026, 12, day))
-            .Fetch(values => answer = values["ADBREAK_TYPE_V2"]);
+        new DailyConfiguration(new RemoteConfigurationFile(file, Assert.Fail), DateTime.Parse(date, CultureInfo.InvariantCulture))
+            .Fetch(values => answer = values[key]);
         File.Delete(file);
-        Assert.Equal(type, answer);
+        Assert.Equal(value, answer);
     }
 
     [Fact]

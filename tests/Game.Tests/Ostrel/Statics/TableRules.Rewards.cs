@@ -37,6 +37,9 @@ internal sealed partial class TableRules
         EachGroup(
             "PiggybankRVData", "round", rows => rows.Sum(row => row.Int("reward_divide_per")) == 100, "the parts are no whole");
         CountsUp("PiggybankTimeData", "purchase_type");
+        var count = check["RemoteConfig"].Rows.First(row => row.Text("key") == RemoteConfig.PB_COUNT);
+        foreach (string table in new[] { "PiggybankRVData", "PiggybankIAPData" })
+            if (!Numbers(table, "round").Contains(int.Parse(count.Text("value")))) check.Fault(count, $"{table} has fewer rounds");
 
         CountsUp("StepUpRewardData", "stage");
         Points("StepUpRewardData", "sub_reward_group", "SubStepUpRewardData", "sub_reward_group");
