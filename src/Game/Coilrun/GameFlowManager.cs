@@ -19,6 +19,7 @@ using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Shop;
 using Coilrun.Skin;
 using Coilrun.Social;
+using Coilrun.StepUp;
 using Coilrun.Talent;
 using Coilrun.Upgrade;
 using Coilrun.UserData;
@@ -85,6 +86,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         SocialManager.Instance.Init();
         ObstacleManager.Instance.Init();
         MissionManager.Instance.Init();
+        StepUpManager.Instance.Init();
         // It looks at what the player has to see which of the rewards that he was owed he got: before he can earn more.
         _ = GlobalRewardManager.Instance;
         // These read their templates behind the loading bar, not when the first match begins.

@@ -52,6 +52,10 @@ public sealed partial class GlobalRewardManager
         doneCallback?.Invoke();
     }
 
+    /// <summary>The same for one that the player has earned: should the game end before he has it, the next start gives it.</summary>
+    public void GetEarnedReward(GlobalRewardInst inst, SourceInfo sourceInfo, Action doneCallback) =>
+        PrepareGrant([inst], sourceInfo, onGetEachReward: null)(inst, doneCallback);
+
     private static void GrantAtOnce(GlobalRewardInst inst, SourceInfo sourceInfo)
     {
         switch (inst.RewardType)

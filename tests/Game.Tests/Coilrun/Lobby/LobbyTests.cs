@@ -19,9 +19,12 @@ public sealed class LobbyTests : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("lobby-").FullName;
     private readonly GameRun _run;
 
-    // The missions come so late that they don't show off in between.
+    // Missions and gifts come so late that they don't show off in between.
     public LobbyTests() => _run = new GameRun(
-        dataFolder: _folder, isDrawn: false, isGuided: true, remote: new Dictionary<string, string> { ["MISSION_ATTEMPT"] = "31" });
+        dataFolder: _folder,
+        isDrawn: false,
+        isGuided: true,
+        remote: new Dictionary<string, string> { ["MISSION_ATTEMPT"] = "31", ["SU_UNLOCK_ATTEMPT"] = "99" });
 
     private static LobbyManager Lobby => LobbyManager.Instance;
 

@@ -167,6 +167,9 @@ public static class LocaleKey
     public const string TODAYS_LIMIT_COUNT = "TODAYS_LIMIT_COUNT";
     public const string EXTRA_TIME = "EXTRA_TIME";
     public const string WATCH = "WATCH";
+    public const string STEPUP_LEVEL_UPGRADED = "STEPUP_LEVEL_UPGRADED";
+    public const string STEPUP_SPEED_UPGRADED = "STEPUP_SPEED_UPGRADED";
+    public const string STEPUP_ITEM_UPGRADED = "STEPUP_ITEM_UPGRADED";
     public const string CHOOSE_YOUR_SKIN = "CHOOSE_YOUR_SKIN";
     public const string REFRESH = "REFRESH";
     public const string STAGE_TITLE_1 = "STAGE_TITLE_1";
