@@ -87,6 +87,7 @@ public sealed class MainStepUpPanel : MainStepUpPanel_Base, IStepUpPanel
 
     public override void OnButtonEvent(Button button)
     {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_Box) _context.ShowRewardInfo(BTN_Box.Place);
         if (button != BTN_Get) return;
         BTN_Get.IsInteractable = false;
@@ -101,6 +102,7 @@ public sealed class MainStepUpPanel : MainStepUpPanel_Base, IStepUpPanel
         GO_InProgression.SetActive(false);
         GO_ReadyGet.SetActive(true);
         _box?.Active(true);
+        Highliter.Stop_Highlight();
         Highliter.Do_Highlight(loop: true);
     }
 

@@ -54,6 +54,7 @@ public sealed class SubStepUpPanel : SubStepUpPanel_Base, IStepUpPanel
         }
         else if (isReady)
         {
+            ButtonHighlighter.Stop_Highlight();
             ButtonHighlighter.Do_Highlight(loop: true);
             if (before == EStepUpPanelState.Lock) PanelHighlighter.Do_Highlight(Enable);
             else Enable();
@@ -67,6 +68,7 @@ public sealed class SubStepUpPanel : SubStepUpPanel_Base, IStepUpPanel
 
     public override void OnButtonEvent(Button button)
     {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_Reward)
         {
             _context.ShowRewardInfo(BTN_Reward.Place);
@@ -74,7 +76,6 @@ public sealed class SubStepUpPanel : SubStepUpPanel_Base, IStepUpPanel
         }
 
         if (!_isEnableButton || button != BTN_Get) return;
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         _isEnableButton = false;
         BTN_Get.IsInteractable = false;
         _context.GetReward(BTN_Get.Transform.Position, () =>
