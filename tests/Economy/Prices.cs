@@ -14,23 +14,11 @@ internal static class Prices
     public static double BoostInGems(EBoostType type) => DataBase.GetValues<ShopIgpData>(DataBase.TYPE_BY.ID)
         .First(row => row.igp_product_name == $"{type}_x1").price_gem;
 
-    /// <summary>
-    /// Nobody chooses what he is given, so it is worth what it saves him: the cheapest one of its grade that he can buy.
-    /// </summary>
-    /// <param name="skin">Its id.</param>
-    /// <param name="owned">What he had before.</param>
-    public static double Skin(int skin, IReadOnlySet<int> owned)
+    /// <summary>What a skin saves whoever was given it: he would have bought another one next.</summary>
+    public static double Skin(int skin)
     {
-        var rows = SkinShopManager.Instance.SkinShopDataList;
-        int grade = rows.First(row => row.skin_id == skin).category;
-        return rows.Where(row => row.category == grade && !owned.Contains(row.skin_id))
-            .Select(static row => row.CurrencyType switch
-            {
-                ECurrencyType.Coin => row.price_value,
-                ECurrencyType.Gem => row.price_value * CoinsPerGem,
-                _ => double.MaxValue,
-            })
-            .Where(static price => price < double.MaxValue)
-            .DefaultIfEmpty().Min();
+        var currency = SkinShopManager.Instance.FindRow(skin)?.CurrencyType == ECurrencyType.Gem ? ECurrencyType.Gem : ECurrencyType.Coin;
+        double price = SkinCustomer.FindCheapest(currency)?.price_value ?? 0;
+        return currency == ECurrencyType.Gem ? price * CoinsPerGem : price;
     }
 }

@@ -23,5 +23,5 @@ internal sealed record Purse(long Coins, long Gems, int[] Upgrades, int[] Boosts
     public double WorthSince(Purse before) => Coins - before.Coins
         + ((Gems - before.Gems + BoostTypes.Select((type, i) => (Boosts[i] - before.Boosts[i]) * Prices.BoostInGems(type)).Sum()) * Prices.CoinsPerGem)
         + UpgradeTypes.Select((type, i) => (Upgrades[i] - before.Upgrades[i]) * UpgradeManager.Instance.GetPrice(type)).Sum()
-        + Skins.Except(before.Skins).Sum(skin => Prices.Skin(skin, before.Skins));
+        + Skins.Except(before.Skins).Sum(Prices.Skin);
 }

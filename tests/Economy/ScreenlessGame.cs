@@ -1,7 +1,6 @@
 using Coilrun;
 using Engine;
 using Ostrel.Core;
-using Ostrel.LaunchOps.Ads;
 using Services;
 using Services.RemoteConfiguration;
 
@@ -53,12 +52,10 @@ internal static class ScreenlessGame
         for (double left = seconds; left > 0; left -= Moment) Host.Current.Step(Moment);
     }
 
-    /// <summary>Watches a video to its end.</summary>
-    public static void Watch(ERewardedPlacement placement)
+    /// <summary>Watches the video that a press asks for, to its end.</summary>
+    public static void Watch(Action press)
     {
-        bool isEarned = false;
-        AdsHelper.RewardedVideo.Show(placement, answer => isEarned = answer);
+        press();
         Wait(VideoTime);
-        if (!isEarned) throw new TimeoutException("The video never came.");
     }
 }

@@ -63,6 +63,7 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
         Book("matches", () => Pay(match, stage));
         Take("box", () => _track.Take(stage, match.IsWon));
         if (match.IsWon) _newThings.Add("stage");
+        SkinTrials.Play(Gifts, watchesVideos);
         SkinCustomer.LookIntoShadow();
         VisitLobby();
         _coinsForSkins += (Wallet.Total_Coin_Get - earned) * ShareForSkins;
@@ -126,8 +127,10 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
         };
         if (watchesVideos)
         {
-            ScreenlessGame.Watch(ERewardedPlacement.Money_x2);
-            outcome.PayMultiplied(VideoMultiplier);
+            ScreenlessGame.Watch(() => AdsHelper.RewardedVideo.Show(ERewardedPlacement.Money_x2, isEarned =>
+            {
+                if (isEarned) outcome.PayMultiplied(VideoMultiplier);
+            }));
         }
 
         Gifts.NoteMatch(outcome.Pay);

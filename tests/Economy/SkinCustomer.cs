@@ -44,7 +44,8 @@ internal static class SkinCustomer
         model.NextReward();
     }
 
-    private static SkinShopData? FindCheapest(ECurrencyType currency) => Skins.SkinShopDataList
+    /// <summary>What he buys next.</summary>
+    public static SkinShopData? FindCheapest(ECurrencyType currency) => Skins.SkinShopDataList
         .Where(row => row.CurrencyType == currency && row.UnlockType == ESkinUnlockType.Always_unlock)
         .Where(static row => row.VisibleType == ESkinVisibleType.Always && !Skins.HasSkin(row.skin_id))
         .MinBy(static row => row.price_value);

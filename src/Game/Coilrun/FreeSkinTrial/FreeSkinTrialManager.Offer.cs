@@ -32,6 +32,18 @@ public sealed partial class FreeSkinTrialManager
         _doneCallback = doneCallback;
     }
 
+    /// <summary>What it takes to keep the skin that was tried last; none for one that can't be kept or is his already.</summary>
+    public TrialOffer? FindOffer()
+    {
+        if (_pickFreeSkinData is not { } row || SkinManager.Instance.GetSkinItem(row.skin_id) is not { } skin) return null;
+        // Nobody pays for what is his.
+        if (SkinShopManager.Instance.HasSkin(skin.ID)) return null;
+        var offer = TrialOffer.Of(skin, row, SkinShopManager.Instance.FindRow(skin.ID));
+        if (offer is null)
+            _printer.Error("FindOffer", $"freeSkinData id : {row.id} | 올바르지 않은 스킨 세팅 값입니다. {nameof(FreeSkinTrialGoupData)} 데이터를 확인해주세요");
+        return offer;
+    }
+
     /// <summary>Offers the skin that was tried last. Without anything to offer, what follows comes at once.</summary>
     public void ShowOfferView()
     {
@@ -53,17 +65,6 @@ public sealed partial class FreeSkinTrialManager
         _offerView.Init(_offer, () => OnClaim(_offer), () => TryShowDefenseView(_offer));
         Saved.OffersShown++;
         AnalyticsHelper.SendCustomEvent_PreviewSkinPopup_Count(_offer.Skin.ID, _offer.Currency, _offer.Price);
-    }
-
-    private TrialOffer? FindOffer()
-    {
-        if (_pickFreeSkinData is not { } row || SkinManager.Instance.GetSkinItem(row.skin_id) is not { } skin) return null;
-        // Nobody pays for what is his.
-        if (SkinShopManager.Instance.HasSkin(skin.ID)) return null;
-        var offer = TrialOffer.Of(skin, row, SkinShopManager.Instance.FindRow(skin.ID));
-        if (offer is null)
-            _printer.Error("FindOffer", $"freeSkinData id : {row.id} | 올바르지 않은 스킨 세팅 값입니다. {nameof(FreeSkinTrialGoupData)} 데이터를 확인해주세요");
-        return offer;
     }
 
     private void OnClaim(TrialOffer offer)
