@@ -19,6 +19,7 @@ internal sealed class WindowInput
         (KeyboardKey.Right, EKey.Right),
         (KeyboardKey.Home, EKey.Home),
         (KeyboardKey.End, EKey.End),
+        (KeyboardKey.Space, EKey.Space),
         (KeyboardKey.F1, EKey.F1),
     ];
 

@@ -11,6 +11,7 @@ public enum EKey
     Right,
     Home,
     End,
+    Space,
 
     /// <summary>Opens what helps developers.</summary>
     F1,

@@ -4,6 +4,7 @@ using Coilrun.CurrencyHUD;
 using Coilrun.CustomShop;
 using Coilrun.GlobalReward;
 using Coilrun.InterstitialAds;
+using Coilrun.Luckyspin;
 using Coilrun.Profile;
 using Coilrun.Progress;
 using Coilrun.SessionEvent.Piggybank;
@@ -51,6 +52,7 @@ public sealed partial class LobbyManager
         yield return Co_Call(ShopManager.Instance.ShowDeliveries);
         yield return Co_Call(GlobalRewardManager.Instance.ShowPending);
         yield return Co_Call(PiggybankEventManager.Instance.ShowOwed);
+        yield return Co_Call(LuckyspinManager.Instance.ShowPending);
         yield return Co_Call(AttendanceManager.Instance.TryShow);
         yield return Co_Call(PiggybankEventManager.Instance.AutoOffer);
         yield return Co_Call(ShopManager.Instance.ShowVipUnexpectedView);

@@ -27,7 +27,9 @@ public sealed class FrameLights : Component
     /// <param name="seconds">After which the next lamp has its turn.</param>
     public void Chase(float seconds) => this.SwapCoroutine(ref _coShine, Co_Chase(seconds));
 
-    public void Blink() => this.SwapCoroutine(ref _coShine, Co_Blink());
+    /// <param name="even">Seconds for which every other lamp is lit.</param>
+    /// <param name="odd">And then the ones between them.</param>
+    public void Blink(float even = 0.3f, float odd = 0.2f) => this.SwapCoroutine(ref _coShine, Co_Blink(even, odd));
 
     protected override void OnCreated()
     {
@@ -71,12 +73,12 @@ public sealed class FrameLights : Component
         }
     }
 
-    private IEnumerator Co_Blink()
+    private IEnumerator Co_Blink(float even, float odd)
     {
         for (bool isEven = true; ; isEven = !isEven)
         {
             for (int i = 0; i < Count; i++) _lamps[i].Surface = i % 2 == 0 == isEven ? On : Off;
-            yield return CoroutineUtil.WaitForSeconds(isEven ? 0.3 : 0.2);
+            yield return CoroutineUtil.WaitForSeconds(isEven ? even : odd);
         }
     }
 }

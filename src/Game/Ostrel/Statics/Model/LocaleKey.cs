@@ -300,6 +300,15 @@ public static class LocaleKey
     public const string LEADERBOARD_PROMOTION_DESC = "LEADERBOARD_PROMOTION_DESC";
     public const string PURCHASED = "PURCHASED";
     public const string LUCKY_SPIN_EMPTY = "LUCKY_SPIN_EMPTY";
+    public const string LUCKY_SPIN_SKIN = "LUCKY_SPIN_SKIN";
+    public const string LUCKY_SPIN_DAYS = "LUCKY_SPIN_DAYS";
+    public const string LUCKY_SPIN_UP = "LUCKY_SPIN_UP";
+    public const string LUCKY_SPIN_GET_NOADS = "LUCKY_SPIN_GET_NOADS";
+    public const string LUCKY_SPIN_GET_LEVEL = "LUCKY_SPIN_GET_LEVEL";
+    public const string LUCKY_SPIN_GET_SPEED = "LUCKY_SPIN_GET_SPEED";
+    public const string LUCKY_SPIN_GET_ITEM = "LUCKY_SPIN_GET_ITEM";
+    public const string LUCKY_SPIN_NO_COUNT = "LUCKY_SPIN_NO_COUNT";
+    public const string LUCKY_SPIN_COOLING = "LUCKY_SPIN_COOLING";
     public const string CHRISTMAS_PASS_MINI_DESC = "CHRISTMAS_PASS_MINI_DESC";
     public const string CHRISTMAS_PASS_OFF = "CHRISTMAS_PASS_OFF";
     public const string ENDED = "ENDED";

@@ -1,0 +1,196 @@
+using System.Numerics;
+using Coilrun.CurrencyHUD;
+using Coilrun.GlobalReward;
+using Coilrun.InterstitialAds;
+using Coilrun.Lobby;
+using Coilrun.Luckyspin.UI;
+using Coilrun.SkinShop;
+using Coilrun.Upgrade;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Engine.Drawing;
+using Engine.Overlay;
+using Ostrel.LaunchOps.Ads;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+using Ostrel.Util;
+using Ostrel.Util.STM;
+
+namespace Coilrun.Luckyspin;
+
+/// <summary>Two prize wheels: the usual one is free, and when its spins of the day are used up, the special one turns for videos.</summary>
+public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOffer
+{
+    private const string VIEW_PATH = "Luckyspin/LuckyspinView";
+    private const string PATH_BUTTON = "Luckyspin/LuckyspinButton";
+
+    private static readonly LogClassPrinter _printer = new("LuckyspinManager", "#333333");
+
+    private static readonly Vector3 Centre = new(Screen.Width / 2, Screen.Height / 2, 0);
+
+    private LuckyspinView? _view;
+    private LuckyspinButton? _button;
+
+    public bool IsUnlocked => LuckyspinModel.IsExistAniSaveData;
+
+    private static LuckyspinModel Model => LuckyspinModel.Instance;
+
+    public void Init()
+    {
+        // It looks at what the player has to see whether he got his last prize: before he can earn more.
+        _ = Model;
+        LobbyManager.Instance.Add(ELobbyButtonType.Luckyspin, this);
+    }
+
+    public IOpenButton? TryGetButton(Transform parent, Func<bool> isEnterDone)
+    {
+        if (!_button.IsGone()) return _button.Body;
+        _button = ObjectUtil.OpenView<LuckyspinButton>(PATH_BUTTON, parent);
+        _button?.Init(IsFreeSpinReady, () => ShowView(isImmediate: false));
+        return _button?.Body;
+    }
+
+    public void ShowView(bool isImmediate)
+    {
+        if (!_view.IsGone()) return;
+        _view = ObjectUtil.OpenView<LuckyspinView>(VIEW_PATH);
+        if (_view is null) return;
+        _view.Init(
+            Model.InstDict.ToDictionary(static pair => pair.Key, static ILuckyspinRouletteInst (pair) => pair.Value),
+            Model.GetSpinableGradeType,
+            ClickSpinButton);
+        _view.Show(isImmediate, HideView);
+        UserDataManager.Analytics.OnVisitSource(ESourceType.Luckyspin);
+        AnalyticsHelper.Do_SendCustomEvent_LuckySpinEnter();
+    }
+
+    public void HideView()
+    {
+        ObjectUtil.SafeDestroy(_view);
+        _view = null;
+    }
+
+    /// <summary>Grants what an earlier run still owed when it ended.</summary>
+    /// <param name="done">Called when nothing is left, at once if there was nothing.</param>
+    public void ShowPending(Action done)
+    {
+        if (Model.TakeFound() is not { } won) done();
+        else Grant(won, () => ShowPending(done));
+    }
+
+    private static bool IsFreeSpinReady() =>
+        Model.GetSpinableGradeType() == ELuckyspinGrade.Normal && Model.CheckSpinable(ELuckyspinGrade.Normal) == ELuckyspinResult.Success;
+
+    private static void Refuse(string reason)
+    {
+        SimpleToastMessage.Show(reason.Locale());
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
+    }
+
+    private static void Grant(WonItem won, Action? done = null)
+    {
+        // A game that is just ending shows nothing more: it comes with the next visit home.
+        if (Host.Current.HasQuit) return;
+        Model.BeginGrant(won);
+        ObtainItem(won, won.IsRV, () =>
+        {
+            Model.EndGrant(won);
+            done?.Invoke();
+        });
+    }
+
+    /// <param name="spinedItem">The prize.</param>
+    /// <param name="isRV">Whether a video paid for the spin.</param>
+    /// <param name="done">Called once: now, or when the view that reveals a skin has gone.</param>
+    private static void ObtainItem(ILuckyspinItemInst spinedItem, bool isRV, Action done)
+    {
+        int value = spinedItem.RewardValue;
+        var source = isRV
+            ? new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Luckyspin), spinedItem.ID)
+            : new SourceInfo(ECurrencySource.LuckySpin, "Free", spinedItem.ID);
+        switch (spinedItem.RewardType)
+        {
+            case ELuckyspinReward.Skin:
+                SkinShopManager.Instance.ShowSkinRewardView(value, source, done);
+                return;
+            case ELuckyspinReward.Skin_Random:
+                SkinShopManager.Instance.ShowSkinGachaView((ESkinGachaGrade)value, source, done);
+                return;
+            case ELuckyspinReward.Coin_Fixed:
+                GrantCoins(value, source, ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
+                break;
+            case ELuckyspinReward.Coin_UpgradeBased or ELuckyspinReward.Coin_StageBased:
+                GrantCoins(ViewUtil.GetCoins(spinedItem), source, ESensoryFeedbackMoment.HUD_Get_Coin);
+                break;
+            case ELuckyspinReward.Gem:
+                GemHUD.SetSpreadPoint(Centre);
+                UserDataManager.Wallet.UpdateGem(value, source);
+                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+                break;
+            case ELuckyspinReward.NoAds:
+                TemporaryNoAdsManager.Instance.Apply(Host.Current.Clock.LocalNow.AddDays(value));
+                break;
+            case ELuckyspinReward.Upgrade_Level:
+                Upgrade(EUpgradeType.Level, value);
+                break;
+            case ELuckyspinReward.Upgrade_Speed:
+                Upgrade(EUpgradeType.Speed, value);
+                break;
+            case ELuckyspinReward.Upgrade_Item:
+                Upgrade(EUpgradeType.Item, value);
+                break;
+        }
+
+        ShowNotice(spinedItem);
+        done();
+    }
+
+    private static void GrantCoins(long coins, SourceInfo source, ESensoryFeedbackMoment feedback)
+    {
+        CoinHUD.SetSpreadPoint(Centre);
+        UserDataManager.Wallet.UpdateCoin(coins, source);
+        SensoryFeedbackManager.DoFeedback(feedback);
+    }
+
+    private static void Upgrade(EUpgradeType type, int levels)
+    {
+        for (int i = 0; i < levels; i++) UpgradeManager.Instance.Upgrade(type);
+    }
+
+    // What doesn't fly into a counter.
+    private static void ShowNotice(ILuckyspinItemInst item)
+    {
+        var icon = Host.Current.Content.Get<Picture>($"Icon/Reward/ICN_{item.RewardType}");
+        if (icon is null || ViewUtil.GetMessage(item) is not { } message) return;
+        TemporaryViewHelper.ShowSimpleNotifyView(icon, message, null);
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
+    }
+
+    private void ClickSpinButton(ELuckyspinGrade grade)
+    {
+        var result = Model.CheckSpinable(grade);
+        if (result == ELuckyspinResult.NotEnoughCount) Refuse(LocaleKey.LUCKY_SPIN_NO_COUNT);
+        else if (result == ELuckyspinResult.Cooling) Refuse(LocaleKey.LUCKY_SPIN_COOLING);
+        else if (result != ELuckyspinResult.Success) _printer.Error("ClickSpinButton", $"checkResult({result})에 대응되는 구현이 없습니다.");
+        else if (grade == ELuckyspinGrade.Normal) Spin(grade, isRV: false);
+        else
+        {
+            VideoOffer.Watch(ERewardedPlacement.Luckyspin, isEarned =>
+            {
+                if (isEarned) Spin(grade, isRV: true);
+            });
+        }
+    }
+
+    private void Spin(ELuckyspinGrade grade, bool isRV)
+    {
+        if (Model.Spin(grade, isRV) is not { } won) return;
+        // Whoever has watched a video gets his prize, also without a wheel.
+        if (_view.IsGone()) Grant(won);
+        else _view.Spin(grade, won, () => Grant(won));
+        AnalyticsHelper.SendCustomEvent_LuckySpinStatus(CountOf(ELuckyspinGrade.Normal), CountOf(ELuckyspinGrade.Special));
+
+        static int CountOf(ELuckyspinGrade grade) => Model.InstDict.GetValueOrDefault(grade)?.DailySpinCount ?? 0;
+    }
+}
