@@ -16,15 +16,19 @@ public sealed class LobbyTests : IDisposable
 
     private static readonly SaveFile<Dictionary<string, int>> SavedButtons = new("lobby_button_save");
 
+    // They come so late that they don't show off in between.
+    private static readonly Dictionary<string, string> Remote = new()
+    {
+        ["MISSION_ATTEMPT"] = "31",
+        ["LS_UNLOCK_ATTEMPT"] = "31",
+        ["SU_UNLOCK_ATTEMPT"] = "99",
+        ["PB_UNLOCK_ATTEMPT"] = "99",
+    };
+
     private readonly string _folder = Directory.CreateTempSubdirectory("lobby-").FullName;
     private readonly GameRun _run;
 
-    // Missions and gifts come so late that they don't show off in between.
-    public LobbyTests() => _run = new GameRun(
-        dataFolder: _folder,
-        isDrawn: false,
-        isGuided: true,
-        remote: new Dictionary<string, string> { ["MISSION_ATTEMPT"] = "31", ["SU_UNLOCK_ATTEMPT"] = "99" });
+    public LobbyTests() => _run = new GameRun(dataFolder: _folder, isDrawn: false, isGuided: true, remote: Remote);
 
     private static LobbyManager Lobby => LobbyManager.Instance;
 
