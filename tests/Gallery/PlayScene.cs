@@ -125,10 +125,15 @@ internal static class PlayScene
         if (double.TryParse(button, CultureInfo.InvariantCulture, out double seconds))
             run.Run(seconds);
         else if (Enum.TryParse(button, out ELobbyButtonType type))
-            run.Host.FindAll<LobbyMenuButton>().First(tab => tab.Type == type).GetInChildren<Button>()!.Click();
+            FindLobbyButton(run, type)?.GetInChildren<Button>()?.Click();
         else
             run.Press(button);
     }
+
+    // In the bar, or at the side.
+    private static SceneObject? FindLobbyButton(GameRun run, ELobbyButtonType type) =>
+        run.Host.FindAll<LobbyMenuButton>().Find(tab => tab.Type == type)?.SceneObject
+        ?? run.Host.FindAll<HomeView>().Select(home => home.GetButton(type)?.GO).FirstOrDefault();
 
     private static void OpenTab(GameRun run, string[] tab)
     {

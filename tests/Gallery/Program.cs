@@ -8,7 +8,7 @@ const string Usage = """
     Gallery SCENE FILE.png [WIDTHxHEIGHT [LANGUAGE]] photographs a scene, to be looked at:
 
     play:STAGE:SECONDS            a moment of a real match; 0 seconds is the lobby. Behind it, each after a colon:
-                                    KEY=VALUE for remote settings, then=BUTTON+SECONDS+TAB for what is pressed after that,
+                                    KEY=VALUE for remote settings, then=BUTTON+SECONDS+TAB+Luckyspin for what is pressed after that,
                                     wait=SECONDS to watch what that did,
                                     matches=NUMBER that were played before, tries=NUMBER of them on this stage,
                                     seed=NUMBER to let chance fall differently,

@@ -11,6 +11,7 @@ public sealed class RoulettePiece : RoulettePiece_Base
 {
     private const float BlinkTime = 0.1f; // seconds
     private const int Blinks = 2;
+    private const float WonScale = 1.25f;
 
     /// <summary>Where it lies on its wheel, in degrees. Set by the template like the two below.</summary>
     public float RotationZ { get; init; }
@@ -27,7 +28,11 @@ public sealed class RoulettePiece : RoulettePiece_Base
         TMP_Content.Value = ViewUtil.ConvertText(item);
     }
 
-    public void SetActiveHighlight(bool isActive) => CVG_Highlight.SceneObject.SetActive(isActive);
+    public void SetActiveHighlight(bool isActive)
+    {
+        CVG_Highlight.SceneObject.SetActive(isActive);
+        IMG_Icon.Transform.LocalScale = Vector3.One;
+    }
 
     /// <summary>Lights up, and then blinks.</summary>
     public IEnumerator Co_Appear(float duration, Curve curve)
@@ -36,6 +41,7 @@ public sealed class RoulettePiece : RoulettePiece_Base
         Transform.SetAsLastSibling();
         SetActiveHighlight(true);
         CVG_Highlight.Alpha = 0;
+        IMG_Icon.ScaleTo(WonScale, duration).Ease(EEase.OutBack);
         yield return CVG_Highlight.FadeTo(1, duration).Ease(curve);
         for (int i = 0; i < Blinks; i++)
         {
