@@ -91,7 +91,12 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
     private static void Grant(WonItem won, Action? done = null)
     {
         // A game that is just ending shows nothing more: it comes with the next visit home.
-        if (Host.Current.HasQuit) return;
+        if (Host.Current.HasQuit)
+        {
+            done?.Invoke();
+            return;
+        }
+
         Model.BeginGrant(won);
         ObtainItem(won, won.IsRV, () =>
         {
