@@ -142,6 +142,7 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
         Book("gifts", () => PiggyBanks.Visit(Gifts, takesAll: watchesVideos));
         foreach (var button in OpenButtons())
             if (_buttons.Add(button)) _newThings.Add("button");
+        if (_buttons.Contains(ELobbyButtonType.StepUp)) Book("gifts", () => GiftLadder.Visit(Gifts, takesAll: watchesVideos));
         if (_buttons.Contains(ELobbyButtonType.Mission)) Take("mission", _missions.Take);
         Take("achievement", () => _achievements.Take(deed => deed switch
         {

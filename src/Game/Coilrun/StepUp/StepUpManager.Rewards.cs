@@ -16,14 +16,21 @@ namespace Coilrun.StepUp;
 /// <summary>Gives the gifts. Each is the player's from the moment in which its step is, whatever he sees of it.</summary>
 public sealed partial class StepUpManager
 {
-    private void GetMainStepUpReward(StepUpRewardInst inst, Vector3 buttonPos)
+    /// <summary>Takes the large gift, once enough videos count for it.</summary>
+    /// <param name="inst">The gift.</param>
+    /// <param name="buttonPos">From where it flies.</param>
+    public void GetMainStepUpReward(StepUpRewardInst inst, Vector3 buttonPos)
     {
         _state.MainProgression = 0;
         Save();
         GetReward(inst, buttonPos, () => RefreshView(immediate: true));
     }
 
-    private void ShowSubStepUpRV(StepUpRewardInst inst, Vector3 buttonPos, Action refused) =>
+    /// <summary>Takes the next step for a video.</summary>
+    /// <param name="inst">Its gift.</param>
+    /// <param name="buttonPos">From where it flies.</param>
+    /// <param name="refused">Called when none was watched.</param>
+    public void ShowSubStepUpRV(StepUpRewardInst inst, Vector3 buttonPos, Action refused) =>
         VideoOffer.Watch(ERewardedPlacement.StepUp, isEarned =>
         {
             if (!isEarned)
@@ -37,7 +44,8 @@ public sealed partial class StepUpManager
             GetSubStepUp(inst, buttonPos);
         });
 
-    private void GetSubStepUp(StepUpRewardInst inst, Vector3 buttonPos)
+    /// <summary>Takes the next step, which is paid for or free.</summary>
+    public void GetSubStepUp(StepUpRewardInst inst, Vector3 buttonPos)
     {
         _state.GuideDone = true;
         _state.MainProgression++;

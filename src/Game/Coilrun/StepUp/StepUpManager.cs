@@ -32,6 +32,12 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
     /// <summary>The player has taken a step before.</summary>
     public bool GuideDone => _state.GuideDone;
 
+    /// <summary>Videos that count for the large gift.</summary>
+    public int MainStepUpProgression => _state.MainProgression;
+
+    /// <summary>Steps that he took of today's ladder.</summary>
+    public int SubStepUpProgression => _state.SubProgression;
+
     bool ILobbyFeature.IsUnlocked => GuideDone;
 
     // Not the game's own clock: the countdown is one that the player can compare with his.
@@ -133,7 +139,7 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
     }
 
     /// <summary>Today's ladder, drawn now if the last one has had its day.</summary>
-    private StepUpRecord? RefreshData()
+    public StepUpRecord? RefreshData()
     {
         if (GetStepUpRecord(_state.DataID) is { } current && Now < current.NextRefreshDate) return current;
         int stage = UserDataManager.Stage.StageNumber;
