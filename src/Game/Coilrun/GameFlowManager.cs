@@ -210,7 +210,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
 
     private void OnPurchaseTalent() => _fieldManager?.OnPurchaseTalent();
 
-    private void OnEquipSkin(SkinItem skin) => _fieldManager?.Player.EquipSkin(skin);
+    private void OnEquipSkin(SkinItem skin) => _fieldManager?.OnEquipSkin(skin);
 
     private void OnGameOver()
     {

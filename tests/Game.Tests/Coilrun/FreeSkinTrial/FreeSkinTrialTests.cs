@@ -12,9 +12,11 @@ namespace Game.Tests.Coilrun.FreeSkinTrial;
 /// <summary>A skin is tried in a match and offered before its result.</summary>
 public sealed class FreeSkinTrialTests : IDisposable
 {
-    private const int Skin = 301;
 
     private readonly string _folder = Directory.CreateTempSubdirectory("trial-").FullName;
+
+    // Sold for gems, and begins with more levels.
+    private int _skin;
 
     private static SkinShopManager Skins => SkinShopManager.Instance;
 
@@ -23,7 +25,7 @@ public sealed class FreeSkinTrialTests : IDisposable
     [Fact]
     public void The_item_comes_in_the_third_match_ahead_of_the_player_and_dresses_him_for_the_rest_of_it()
     {
-        using var run = new GameRun(remote: new Dictionary<string, string> { ["FT_ITEM_COOLTIME"] = "1" });
+        using var run = new GameRun(remote: new Dictionary<string, string> { ["FT_ITEM_COOLTIME"] = "1" }, isDrawn: false);
         for (int match = 1; match <= 3; match++)
         {
             run.StartMatch();
@@ -56,8 +58,18 @@ public sealed class FreeSkinTrialTests : IDisposable
         player.SetLevel(50);
         Take(run);
         run.Run(4);
-        Assert.Equal(Skin, player.EquipSkinID);
-        Assert.True(player.BaseStat.Level >= 50 + SkinAbilityData.GetData(Skin)!.Value);
+        Assert.Equal(_skin, player.EquipSkinID);
+        Assert.True(player.BaseStat.Level >= 50 + SkinAbilityData.GetData(_skin)!.Value);
+    }
+
+    [Fact]
+    public void A_skin_that_is_put_on_at_home_helps_in_the_next_match()
+    {
+        using var run = new GameRun(isDrawn: false);
+        int level = run.Match!.Player.BaseStat.Level;
+        var ability = DataBase.GetValues<SkinAbilityData>(DataBase.TYPE_BY.ID).First(static row => row.Type == EAbilityType.StartLevel);
+        Skins.PurchaseSkin(ability.skin_id, equip: true);
+        Assert.Equal(level + ability.Value, run.Match.Player.BaseStat.Level);
     }
 
     [Theory]
@@ -78,11 +90,11 @@ public sealed class FreeSkinTrialTests : IDisposable
             if (videos > 1) run.Press("BTN_Claim");
         }
 
-        run.RunUntil(() => Skins.HasSkin(Skin), 5);
-        int price = gems == 0 ? 0 : Skins.FindRow(Skin)!.price_value;
+        run.RunUntil(() => Skins.HasSkin(_skin), 5);
+        int price = gems == 0 ? 0 : Skins.FindRow(_skin)!.price_value;
         Assert.Equal(before - price, UserDataManager.Wallet.Gem);
         run.Press("BTN_Equip");
-        Assert.Equal(Skin, Skins.EquipSkinID);
+        Assert.Equal(_skin, Skins.EquipSkinID);
         ExpectResult(run);
     }
 
@@ -98,7 +110,7 @@ public sealed class FreeSkinTrialTests : IDisposable
         run.Press("BTN_YES");
         run.Press("BTN_TapToClose");
         run.Press("BTN_NO");
-        Assert.False(Skins.HasSkin(Skin));
+        Assert.False(Skins.HasSkin(_skin));
         ExpectResult(run);
     }
 
@@ -106,7 +118,7 @@ public sealed class FreeSkinTrialTests : IDisposable
     public void Nobody_is_offered_what_he_owns()
     {
         using var run = Start(EFreeSkinCurrencyType.RV, 2);
-        Skins.PurchaseSkin(Skin, equip: false);
+        Skins.PurchaseSkin(_skin, equip: false);
         Take(run);
         Die(run);
         run.Run(1);
@@ -121,7 +133,7 @@ public sealed class FreeSkinTrialTests : IDisposable
         Take(run);
         Die(run);
         run.Press("BTN_Claim");
-        Assert.False(Skins.HasSkin(Skin));
+        Assert.False(Skins.HasSkin(_skin));
         run.Press("BTN_Close");
         run.Press("BTN_TapToClose");
         ExpectResult(run);
@@ -147,15 +159,17 @@ public sealed class FreeSkinTrialTests : IDisposable
 
         using var next = new GameRun(dataFolder: _folder);
         Assert.Equal(earned, UserDataManager.Wallet.Coin);
-        Assert.Equal(isKept, Skins.HasSkin(Skin));
+        Assert.Equal(isKept, Skins.HasSkin(_skin));
     }
 
     // There is one skin to try.
     private GameRun Start(EFreeSkinCurrencyType currency, int value)
     {
-        var run = new GameRun(dataFolder: _folder);
+        var run = new GameRun(dataFolder: _folder, isDrawn: false);
+        _skin = DataBase.GetValues<SkinAbilityData>(DataBase.TYPE_BY.ID)
+            .First(static row => row.Type == EAbilityType.StartLevel && Skins.FindRow(row.skin_id)?.CurrencyType == ECurrencyType.Gem).skin_id;
         foreach (var row in DataBase.GetValues<FreeSkinTrialGoupData>(DataBase.TYPE_BY.ID))
-            (row.skin_id, row.currency_type, row.currency_value) = (Skin, (int)currency, value);
+            (row.skin_id, row.currency_type, row.currency_value) = (_skin, (int)currency, value);
         run.StartMatch();
         run.Run(1);
         return run;
@@ -172,9 +186,9 @@ public sealed class FreeSkinTrialTests : IDisposable
 
     private static void ExpectResult(GameRun run)
     {
-        long earned = run.Match!.Outcome!.Coin, before = UserDataManager.Wallet.Coin;
-        run.LeaveResult();
-        Assert.Equal(before + earned, UserDataManager.Wallet.Coin);
+        run.RunUntil(() => run.IsShown("BTN_TapToContinue"), 20);
+        run.Host.Quit();
+        Assert.Equal(run.Match!.Outcome!.Coin, UserDataManager.Wallet.Coin);
         Assert.Empty(run.Errors);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.Skin;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.Statics;
@@ -51,6 +52,20 @@ public sealed partial class FieldManager
     public void OnPurchaseTalent()
     {
         _player.RefreshAbilityTable();
+        RefreshExpandScale();
+    }
+
+    /// <summary>The player has put another skin on, which helps him from the next match on.</summary>
+    public void OnEquipSkin(SkinItem skin)
+    {
+        // In a match that has just ended his level is still to be read.
+        if (_ready)
+        {
+            _player.EquipSkin(skin);
+            return;
+        }
+
+        _player.EquipSkinWithAbility(skin);
         RefreshExpandScale();
     }
 
