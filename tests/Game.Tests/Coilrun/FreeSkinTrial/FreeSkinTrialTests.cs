@@ -139,27 +139,27 @@ public sealed class FreeSkinTrialTests : IDisposable
         ExpectResult(run);
     }
 
-    /// <summary>The match is decided before the offer, and what was bought there is his.</summary>
+    /// <summary>The match is decided before the offer, and what he got there is his, also for a video that has run to its end.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Closing_the_window_at_the_offer_pays_the_match_once(bool isKept)
+    [InlineData(EFreeSkinCurrencyType.ShopCost, "BTN_TapToClose", false)]
+    [InlineData(EFreeSkinCurrencyType.ShopCost, "BTN_Equip", true)]
+    [InlineData(EFreeSkinCurrencyType.RV, "Finish", true)]
+    public void Closing_the_window_at_the_offer_pays_the_match_once(EFreeSkinCurrencyType currency, string lastSeen, bool isKept)
     {
         long earned;
-        using (var run = Start(EFreeSkinCurrencyType.ShopCost, 1))
+        using (var run = Start(currency, 1))
         {
             Take(run);
             Die(run);
-            run.RunUntil(() => run.IsShown("BTN_Claim"), 10);
+            if (lastSeen != "BTN_TapToClose") run.Press("BTN_Claim");
+            run.RunUntil(() => run.IsShown(lastSeen), 20);
             Assert.Equal(0, UserDataManager.Wallet.Coin);
             earned = run.Match!.Outcome!.Coin;
-            if (isKept) run.Press("BTN_Claim");
             run.Host.Quit();
         }
 
         using var next = new GameRun(dataFolder: _folder);
-        Assert.Equal(earned, UserDataManager.Wallet.Coin);
-        Assert.Equal(isKept, Skins.HasSkin(_skin));
+        Assert.Equal((earned, isKept), (UserDataManager.Wallet.Coin, Skins.HasSkin(_skin)));
     }
 
     // There is one skin to try.
