@@ -35,6 +35,8 @@ public sealed class LuckyspinTests : IDisposable
             run.RunUntil(static () => Spins() == 1, 10);
             run.Run(1);
             Assert.Equal(before, Wealth());
+            // What is still being written moves while it is copied.
+            run.Host.SlowWork.Finish();
             Copy(killed);
             run.Run(7);
             TakeSkin(run);
