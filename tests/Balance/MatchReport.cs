@@ -10,7 +10,7 @@ internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills
 {
     public static MatchReport Play(int stage, int seed, Pilot? pilot)
     {
-        using var run = new GameRun(seed, isDrawn: false);
+        using var run = new GameRun(seed);
         if (stage > 1) run.GoToStage(stage);
 
         var match = run.Match!;

@@ -48,7 +48,7 @@ public sealed class GameRun : IDisposable
         DateTime? start = null,
         string adFaults = "",
         string store = "",
-        bool isDrawn = true,
+        bool isDrawn = false,
         bool isGuided = false)
     {
         Host = new Host(new HostOptions
@@ -193,6 +193,15 @@ public sealed class GameRun : IDisposable
                 return Match != match;
             },
             60);
+    }
+
+    /// <summary>Leaves in another folder what would lie in that of its data, were the program killed now.</summary>
+    public void CopyData(string folder)
+    {
+        // Files that are just being replaced can't be copied.
+        Host.SlowWork.Finish();
+        Directory.CreateDirectory(folder);
+        foreach (string file in Directory.GetFiles(Host.Files.Path)) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
     }
 
     public void Dispose() => Host.Dispose();

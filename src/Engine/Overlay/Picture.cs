@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Engine.Drawing;
 using SkiaSharp;
@@ -9,6 +10,9 @@ public sealed class Picture
 {
     // Of pictures of models, unless their place has a size of its own.
     private const float ModelSize = 128;
+
+    // By their text. Shapes never change, so games that run side by side share them.
+    private static readonly ConcurrentDictionary<string, SKPicture> _parsed = new();
 
     private readonly SKPicture? _shapes;
     private readonly Func<Figure?>? _pose;
@@ -34,12 +38,7 @@ public sealed class Picture
     internal bool IsOfModels => _pose is not null;
 
     /// <exception cref="FormatException">The text is no SVG picture.</exception>
-    public static Picture Parse(string svg)
-    {
-        using var reader = Svg.Skia.SKSvg.CreateFromSvg(svg);
-        if (reader.Picture is not { } shapes || shapes.CullRect.IsEmpty) throw new FormatException("is no picture");
-        return new Picture(Keep(shapes));
-    }
+    public static Picture Parse(string svg) => new(_parsed.GetOrAdd(svg, Read));
 
     internal Shot? Photograph(float aspect) => _pose?.Invoke()?.Photograph(aspect);
 
@@ -54,6 +53,13 @@ public sealed class Picture
         canvas.Translate(-_shapes.CullRect.Left, -_shapes.CullRect.Top);
         canvas.DrawPicture(_shapes);
         return bitmap;
+    }
+
+    private static SKPicture Read(string svg)
+    {
+        using var reader = Svg.Skia.SKSvg.CreateFromSvg(svg);
+        if (reader.Picture is not { } shapes || shapes.CullRect.IsEmpty) throw new FormatException("is no picture");
+        return Keep(shapes);
     }
 
     // The reader throws its own away.

@@ -134,8 +134,7 @@ public sealed class DiaryTests : IDisposable
         var run = new GameRun(
             dataFolder: _folder,
             remote: new Dictionary<string, string> { ["AB_P_T"] = "1" },
-            start: Noon.AddHours(hour),
-            isDrawn: false);
+            start: Noon.AddHours(hour));
         // Nobody looks at the results.
         run.Host.Clock.TimeScale = 5;
         return run;

@@ -25,7 +25,7 @@ public sealed class FreeSkinTrialTests : IDisposable
     [Fact]
     public void The_item_comes_in_the_third_match_ahead_of_the_player_and_dresses_him_for_the_rest_of_it()
     {
-        using var run = new GameRun(remote: new Dictionary<string, string> { ["FT_ITEM_COOLTIME"] = "1" }, isDrawn: false);
+        using var run = new GameRun(remote: new Dictionary<string, string> { ["FT_ITEM_COOLTIME"] = "1" });
         for (int match = 1; match <= 3; match++)
         {
             run.StartMatch();
@@ -65,7 +65,7 @@ public sealed class FreeSkinTrialTests : IDisposable
     [Fact]
     public void A_skin_that_is_put_on_at_home_helps_in_the_next_match()
     {
-        using var run = new GameRun(isDrawn: false);
+        using var run = new GameRun();
         int level = run.Match!.Player.BaseStat.Level;
         var ability = DataBase.GetValues<SkinAbilityData>(DataBase.TYPE_BY.ID).First(static row => row.Type == EAbilityType.StartLevel);
         Skins.PurchaseSkin(ability.skin_id, equip: true);
@@ -165,7 +165,7 @@ public sealed class FreeSkinTrialTests : IDisposable
     // There is one skin to try.
     private GameRun Start(EFreeSkinCurrencyType currency, int value)
     {
-        var run = new GameRun(dataFolder: _folder, isDrawn: false);
+        var run = new GameRun(dataFolder: _folder);
         _skin = DataBase.GetValues<SkinAbilityData>(DataBase.TYPE_BY.ID)
             .First(static row => row.Type == EAbilityType.StartLevel && Skins.FindRow(row.skin_id)?.CurrencyType == ECurrencyType.Gem).skin_id;
         foreach (var row in DataBase.GetValues<FreeSkinTrialGoupData>(DataBase.TYPE_BY.ID))

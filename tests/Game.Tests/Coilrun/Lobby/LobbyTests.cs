@@ -28,7 +28,7 @@ public sealed class LobbyTests : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("lobby-").FullName;
     private readonly GameRun _run;
 
-    public LobbyTests() => _run = new GameRun(dataFolder: _folder, isDrawn: false, isGuided: true, remote: Remote);
+    public LobbyTests() => _run = new GameRun(dataFolder: _folder, isGuided: true, remote: Remote);
 
     private static LobbyManager Lobby => LobbyManager.Instance;
 
@@ -122,7 +122,7 @@ public sealed class LobbyTests : IDisposable
         foreach (string file in Directory.GetFiles(_folder, Path.GetFileName(FileSaveUtil.GetFullPath("lobby_button_save", true))))
             File.WriteAllText(file, "ruined");
         _run.Dispose();
-        using var next = new GameRun(dataFolder: _folder, isDrawn: false);
+        using var next = new GameRun(dataFolder: _folder);
         Add(ELobbyButtonType.Mission);
         Add(ELobbyButtonType.Talent);
         ComeHome(matches: 1);

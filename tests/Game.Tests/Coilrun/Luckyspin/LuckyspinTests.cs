@@ -35,9 +35,7 @@ public sealed class LuckyspinTests : IDisposable
             run.RunUntil(static () => Spins() == 1, 10);
             run.Run(1);
             Assert.Equal(before, Wealth());
-            // What is still being written moves while it is copied.
-            run.Host.SlowWork.Finish();
-            Copy(killed);
+            run.CopyData(killed);
             run.Run(7);
             TakeSkin(run);
             worth = Wealth() - before;
@@ -47,7 +45,7 @@ public sealed class LuckyspinTests : IDisposable
 
         for (int start = 0; start < 2; start++)
         {
-            using var next = new GameRun(dataFolder: killed, isDrawn: false);
+            using var next = new GameRun(dataFolder: killed);
             next.Match!.Player.SceneObject.SetActive(false);
             long before = Wealth();
             next.ComeHome();
@@ -111,17 +109,11 @@ public sealed class LuckyspinTests : IDisposable
 
     private GameRun OpenWheel(string freeSpins, int seed = 1)
     {
-        var run = new GameRun(seed, _folder, new Dictionary<string, string> { ["LS_RL_N_COUNT"] = freeSpins }, isDrawn: false);
+        var run = new GameRun(seed, _folder, new Dictionary<string, string> { ["LS_RL_N_COUNT"] = freeSpins });
         run.GoToStage(3);
         // The snake at home eats coins too.
         run.Match!.Player.SceneObject.SetActive(false);
         LuckyspinManager.Instance.ShowView(isImmediate: true);
         return run;
-    }
-
-    private void Copy(string folder)
-    {
-        Directory.CreateDirectory(folder);
-        foreach (string file in Directory.GetFiles(_folder)) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
     }
 }

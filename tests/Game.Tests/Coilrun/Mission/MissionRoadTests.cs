@@ -51,7 +51,7 @@ public sealed class MissionRoadTests : IDisposable
 
     private GameRun Home()
     {
-        var run = new GameRun(dataFolder: _folder, isDrawn: false);
+        var run = new GameRun(dataFolder: _folder);
         UserDataManager.Stage.SetTotalAttemptCount_Cheat(3);
         GameFlowManager.Instance.EnterLobby();
         run.Run(3);

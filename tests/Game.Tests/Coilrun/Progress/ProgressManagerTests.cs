@@ -24,7 +24,7 @@ public sealed class ProgressManagerTests : IDisposable
     [Fact]
     public void A_victory_in_the_arena_leads_to_the_next_track()
     {
-        using var run = new GameRun(remote: new Dictionary<string, string> { ["AB_P_T"] = "5" }, isDrawn: false);
+        using var run = new GameRun(remote: new Dictionary<string, string> { ["AB_P_T"] = "5" });
         StageData.GetData(1)!.boss_level = 1;
         GameFlowManager.Instance.EnterLobby();
         Assert.True(run.PlayMatch(Pilot.Good(1)));
@@ -167,7 +167,7 @@ public sealed class ProgressManagerTests : IDisposable
 
     private GameRun Home(int stage)
     {
-        var run = new GameRun(dataFolder: _folder, isDrawn: false);
+        var run = new GameRun(dataFolder: _folder);
         run.GoToStage(stage);
         // The snake at home eats coins.
         run.Match!.Player.SceneObject.SetActive(false);

@@ -99,13 +99,10 @@ public sealed class ShopPurchaseTests : IDisposable
         var killed = new GameRun(dataFolder: _folder, store: "later");
         foreach (var product in products) Buy(product);
         killed.Run(1);
-        // A second is long enough for the disk, but not for this fast run.
-        killed.Host.SlowWork.Finish();
         long paid = products.Select(static product => Shop.GetIapPackage(product)!)
             .Sum(static package => package.Gem + package.CalculateBonusGem(package.Gem));
         string copy = Path.Combine(_folder, "copy");
-        Directory.CreateDirectory(copy);
-        foreach (string file in Directory.GetFiles(_folder)) File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        killed.CopyData(copy);
         killed.Dispose();
 
         for (int start = 0; start < 2; start++)

@@ -17,7 +17,7 @@ public sealed class SkinShopTests : IDisposable
 {
     private static readonly SourceInfo Gift = new(ECurrencySource.Etc);
 
-    private readonly GameRun _run = new(remote: new Dictionary<string, string> { ["S_RV_W_COUNT"] = "2" });
+    private readonly GameRun _run = new(remote: new Dictionary<string, string> { ["S_RV_W_COUNT"] = "2" }, isDrawn: true);
 
     public SkinShopTests()
     {

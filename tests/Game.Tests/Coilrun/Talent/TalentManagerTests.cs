@@ -33,7 +33,7 @@ public sealed class TalentManagerTests : IDisposable
             Assert.Equal((Math.Max(100, price), true), (UserDataManager.Wallet.Coin, Talents.IsBlockHud));
             run.Press("BTN_Select");
             run.Press("BTN_Purchase");
-            Copy(killed);
+            run.CopyData(killed);
             Assert.Equal((Math.Max(0, 100 - price), 1), (UserDataManager.Wallet.Coin, Talents.TotalPurchasedCount));
             Follow(run, ELobbyButtonType.Home);
             run.RunUntil(() => run.IsShown("BTN_TapToStart"), 10);
@@ -41,7 +41,7 @@ public sealed class TalentManagerTests : IDisposable
             Assert.Empty(run.Errors);
         }
 
-        using var next = new GameRun(dataFolder: killed, isDrawn: false);
+        using var next = new GameRun(dataFolder: killed);
         Assert.Equal((0L, 1), (UserDataManager.Wallet.Coin, Talents.TotalPurchasedCount));
     }
 
@@ -105,7 +105,7 @@ public sealed class TalentManagerTests : IDisposable
             File.WriteAllText(FileSaveUtil.GetFullPath("sp_tavi_sa_da", true), "ruined");
         }
 
-        using var next = new GameRun(dataFolder: _folder, isDrawn: false);
+        using var next = new GameRun(dataFolder: _folder);
         Assert.Equal((2, true, false), (Talents.TotalPurchasedCount, Talents.IsPurchased(ETalentType.Normal, 5000), Talents.IsPurchased(ETalentType.Special, 0)));
     }
 
@@ -129,7 +129,7 @@ public sealed class TalentManagerTests : IDisposable
 
     private GameRun ComeHome()
     {
-        var run = new GameRun(dataFolder: _folder, isDrawn: false);
+        var run = new GameRun(dataFolder: _folder);
         UserDataManager.Stage.SetTotalAttemptCount_Cheat(9);
         UserDataManager.Stage.SetStage_Cheat(3);
         GameFlowManager.Instance.EnterLobby(skipProgressReward: true);
@@ -146,11 +146,5 @@ public sealed class TalentManagerTests : IDisposable
         run.RunUntil(() => tab.IsForceGuided, 20);
         tab.GetInChildren<Button>()!.Click();
         run.Run(0.5);
-    }
-
-    private void Copy(string folder)
-    {
-        Directory.CreateDirectory(folder);
-        foreach (string file in Directory.GetFiles(_folder)) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
     }
 }

@@ -10,7 +10,7 @@ public sealed class AnalyticsHelperTests : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("events-").FullName;
     private readonly GameRun _run;
 
-    public AnalyticsHelperTests() => _run = new GameRun(dataFolder: _folder, isDrawn: false);
+    public AnalyticsHelperTests() => _run = new GameRun(dataFolder: _folder);
 
     public void Dispose()
     {
