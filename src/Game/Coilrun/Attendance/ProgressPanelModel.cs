@@ -1,0 +1,133 @@
+using System.Numerics;
+using System.Text.Json.Serialization;
+using Ostrel.Core;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Attendance;
+
+/// <summary>The track beside the board. It counts every claimed day, missed ones or not, and some counts bring a reward.</summary>
+public sealed class ProgressPanelModel
+{
+    private const string PROGRESS_PANEL_SAVE_DATA = "po_pa_sa_da";
+
+    private static readonly SaveFile<SaveData> Saved = new(PROGRESS_PANEL_SAVE_DATA, ESaveStyle.Plain);
+    private static readonly LogClassPrinter _printer = new("ProgressPanelModel", "#fff8dc");
+
+    private List<ATDProgressPanelData> _rewardDatas = [];
+    private SaveData _state = new();
+    private ReceiveRewardEvent? _receiveReward;
+
+    /// <summary>The days that were claimed on this track.</summary>
+    public int CumulativeDay => _state.CumulativeDay;
+
+    /// <summary>Those of all tracks together.</summary>
+    public int TotalDay => _state.TotalDay;
+
+    public int ReceiveDay => CumulativeDay;
+
+    /// <summary>The day of the last reward.</summary>
+    public int MaxReceiveDay => _rewardDatas[^1].reward_day;
+
+    /// <summary>By their day.</summary>
+    public IReadOnlyList<ATDProgressPanelData> Rewards => _rewardDatas;
+
+    public void Init(ReceiveRewardEvent receiveReward)
+    {
+        Load();
+        CheckLastGroup();
+        _receiveReward = receiveReward;
+    }
+
+    /// <summary>Brings the next track when the last reward of this one was taken; after the last that of the remote configuration.</summary>
+    public void CheckLastGroup()
+    {
+        ReadRewards();
+        // Who left the game just before his last reward still has it to come.
+        if (CumulativeDay < MaxReceiveDay || CanClaimRewardToday()) return;
+        int next = _state.Group + 1;
+        _state.Group = next > ATDProgressPanelData.LastGroup ? RemoteConfig.ATD_LONG_RECYCLE_GROUP.RemoteConfigAsInt() : next;
+        _state.ReceivedDays.Clear();
+        _state.CumulativeDay = 0;
+        Save();
+        ReadRewards();
+    }
+
+    /// <summary>The count brings a reward that wasn't taken yet.</summary>
+    public bool CanClaimRewardToday() => FindReward() is not null && !_state.ReceivedDays.Contains(CumulativeDay);
+
+    /// <summary>Pays the reward of the count. Ask <see cref="CanClaimRewardToday"/> before.</summary>
+    /// <param name="doneCallback">Called when the player has seen it.</param>
+    public void ReceiveReward(Vector3 currencyPos, Action doneCallback)
+    {
+        if (FindReward() is not { } row || _receiveReward is null)
+        {
+            doneCallback();
+            return;
+        }
+
+        var source = new SourceInfo(ECurrencySource.Attendance, "Progress", row.id);
+        _receiveReward(new AttendanceReward(source, row.RewardType, row.reward_value, currencyPos), doneCallback);
+        AnalyticsHelper.Attendance.SendEvent_Atdprogress_Reward(row.reward_day, row.reward_type, row.reward_value);
+        _state.ReceivedDays.Add(row.reward_day);
+        Save();
+    }
+
+    /// <summary>A day was claimed.</summary>
+    public void UpdateCumulativeData()
+    {
+        _state.TotalDay++;
+        _state.CumulativeDay++;
+        _printer.Log("UpdateCumulativeData", $"다음 장기보상 받을날을 갱신합니다 _cumulativeDay : {CumulativeDay}");
+        Save();
+    }
+
+    public ERewardState GetRewardState(int day)
+    {
+        if (_state.ReceivedDays.Contains(day)) return ERewardState.CompleteReceived;
+        return day == CumulativeDay ? ERewardState.CanReceived : ERewardState.CantReceived;
+    }
+
+    private ATDProgressPanelData? FindReward() => _rewardDatas.Find(row => row.reward_day == CumulativeDay);
+
+    private void ReadRewards()
+    {
+        if (ATDProgressPanelData.GetDatas(_state.Group) is not { } rows)
+        {
+            _state.Group = ATDProgressPanelData.FirstGroup;
+            Save();
+            rows = ATDProgressPanelData.GetDatas(_state.Group)!;
+        }
+
+        _rewardDatas = rows;
+    }
+
+    private void Load()
+    {
+        bool isNew = !Saved.Exists;
+        _state = Saved.Load();
+        if (isNew) Save();
+        else _printer.Log("Load", "SaveData 데이터 로드 완료");
+    }
+
+    private void Save()
+    {
+        if (Saved.Save(_state)) _printer.Log("Save", "SaveData 데이터 저장 완료");
+    }
+
+    private sealed class SaveData
+    {
+        [JsonRequired]
+        public int Group { get; set; } = ATDProgressPanelData.FirstGroup;
+
+        [JsonRequired]
+        public int CumulativeDay { get; set => field = Math.Max(0, value); }
+
+        [JsonRequired]
+        public List<int> ReceivedDays { get; init; } = [];
+
+        /// <summary>Older files know only the days of one track.</summary>
+        public int TotalDay { get => Math.Max(field, CumulativeDay); set; }
+    }
+}
