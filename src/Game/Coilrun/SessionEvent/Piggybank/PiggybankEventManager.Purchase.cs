@@ -45,7 +45,7 @@ public sealed partial class PiggybankEventManager
             () =>
             {
                 _model.EndPayment();
-                Settle();
+                if (IsEnable()) Settle();
                 done();
             },
             onGetEachReward: _model.BeginPayment);

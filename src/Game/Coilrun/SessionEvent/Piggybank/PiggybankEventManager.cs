@@ -126,9 +126,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
     {
         if (!IsEnable() || !CanStartEvent()) return null;
         Settle();
-        return _model.ProgressState is EStateType.BreakTime or EStateType.Completed
-            ? null
-            : _viewController.ShowButton(_model, parent, () => ShowView());
+        return IsOngoing() ? _viewController.ShowButton(_model, parent, () => ShowView()) : null;
     }
 
     /// <summary>Shows the bank by itself: once while it collects, once when it is full, and for the last offer.</summary>
@@ -140,7 +138,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
             ShowView(onDone);
             _model.MarkAutoCollectingOffer();
         }
-        else if (IsOngoing() && !IsCollecting() && !_model.IsAutoPurchaseOffer)
+        else if (IsEnable() && _model is { ProgressState: EStateType.PurchaseTime, IsAutoPurchaseOffer: false })
         {
             ShowView(onDone);
             _model.MarkAutoPurchaseOffer();
@@ -212,7 +210,8 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
             EndLastOffer();
         }
 
-        if (_model.ProgressState == EStateType.BreakTime && _timeController.GetLeftBreakTime() == TimeSpan.Zero) _model.FinishRound();
+        bool isBreak = _model is { ProgressState: EStateType.BreakTime, IsAutoLastOffer: true };
+        if (isBreak && _timeController.GetLeftBreakTime() == TimeSpan.Zero) _model.FinishRound();
     }
 
     private void BeginBreak()

@@ -36,12 +36,6 @@ public sealed partial class PiggybankModel
     /// <param name="now">By the game's clock.</param>
     public void StartRound(EPiggybankPurchaseType purchaseType, int stage, DateTime now)
     {
-        if (IsCompletedTutorial)
-        {
-            _state.TargetStage = 0;
-            _state.AccrueCoin = CurrTargetCoin = 0;
-        }
-
         _state.RewardOrder = 1;
         _state.IsAutoCollectingOffer = _state.IsAutoPurchaseOffer = _state.IsAutoLastOffer = false;
         _state.TryCount = _state.StageClearCount = _state.BreakCount = _state.LastOfferCount = 0;
@@ -56,6 +50,8 @@ public sealed partial class PiggybankModel
     public void FinishRound()
     {
         _state.Round++;
+        _state.TargetStage = 0;
+        _state.AccrueCoin = CurrTargetCoin = 0;
         _state.IsCompletedTutorial = true;
         _state.State = IsAllRoundCompleted() ? EStateType.Completed : EStateType.ReadyToStart;
         Save();

@@ -35,7 +35,7 @@ public sealed partial class PiggybankModel
     /// <summary>The next piggy, from 1.</summary>
     public int CurrRewardOrder => _state.RewardOrder;
 
-    public long CurrAccumulateCoin => _state.AccrueCoin;
+    public long CurrAccumulateCoin => Math.Min(_state.AccrueCoin, CurrTargetCoin);
 
     /// <summary>The round's goal; 0 while it isn't set.</summary>
     public long CurrTargetCoin { get; private set; }

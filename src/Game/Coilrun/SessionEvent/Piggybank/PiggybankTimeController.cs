@@ -25,10 +25,7 @@ public sealed class PiggybankTimeController
     }
 
     /// <summary>All is broken: the break begins now.</summary>
-    public void OnPurchaseComplete(PiggybankTimeData times)
-    {
-        SetBreak(User.LocalNow, times);
-    }
+    public void OnPurchaseComplete(PiggybankTimeData times) => SetBreak(User.LocalNow, times);
 
     private static TimeSpan Until(DateTime end) => end > User.LocalNow ? end - User.LocalNow : TimeSpan.Zero;
 
