@@ -81,7 +81,7 @@ public sealed class GameRun : IDisposable
 
     public FieldManager? Match => GameFlowManager.Instance.FieldManager;
 
-    private LobbyMenuButton? GuidedTab => Host.FindAll<LobbyMenuButton>().Find(static tab => tab.IsForceGuided);
+    private LobbyMenuButton? GuidedTab => Host.Canvases.FindActive<LobbyMenuButton>().Find(static tab => tab.IsForceGuided);
 
     public void Run(double seconds) => Host.Run(seconds);
 
@@ -108,7 +108,7 @@ public sealed class GameRun : IDisposable
         }
         catch (TimeoutException e)
         {
-            var others = Host.Front.FindAll<Control>().Where(static control => control.IsActiveAndEnabled).Select(static control => control.Name);
+            var others = Host.Front.Canvases.FindActive<Control>().Where(static control => control.IsActiveAndEnabled).Select(static control => control.Name);
             throw new TimeoutException($"{button} never showed, only {string.Join(", ", others.Distinct())}. {e.Message}", e);
         }
 
@@ -233,7 +233,7 @@ public sealed class GameRun : IDisposable
     private Control? Find(string name)
     {
         string[] path = name.Split('/');
-        return Host.Front.FindAll<Control>()
+        return Host.Front.Canvases.FindActive<Control>()
             .Where(control => control.Name == path[^1] && control.IsActiveAndEnabled)
             .Where(control => path.Length == 1 || control.Transform.Parent?.SceneObject.Name == path[0])
             .OrderByDescending(IsOnTop).FirstOrDefault();

@@ -40,6 +40,15 @@ public sealed class Canvases
             if (IsOpen(_canvases[i])) FindAt(_canvases[i], screen, found);
     }
 
+    /// <summary>Every component of a type on what is active, canvas after canvas.</summary>
+    public List<T> FindActive<T>()
+        where T : class
+    {
+        var found = new List<T>();
+        foreach (var canvas in _canvases) FindActive(canvas, found);
+        return found;
+    }
+
     internal static void Arrange(RectTransform top)
     {
         for (int axis = 0; axis < 2; axis++)
@@ -125,6 +134,14 @@ public sealed class Canvases
             if (!isArranged || child.IsFree) child.Fit(axis);
             ArrangeChildren(child, axis);
         }
+    }
+
+    private static void FindActive<T>(RectTransform place, List<T> found)
+        where T : class
+    {
+        place.SceneObject.GetAll(found);
+        for (int i = 0; i < place.ChildCount; i++)
+            if (place.Child(i) is RectTransform { IsActiveAndEnabled: true, IsCanvas: false } child) FindActive(child, found);
     }
 
     private static void Draw(RectTransform place, OverlayList overlay, Rect clip, float alpha)
