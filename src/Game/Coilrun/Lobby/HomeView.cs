@@ -54,8 +54,8 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
         TF_Progress.SceneObject.SetActive(!isFirstAttempt);
         TF_Upgrade.SceneObject.SetActive(!isFirstAttempt);
         // Those that are open come back at once.
-        foreach (var column in new[] { CLS_LeftButtons.RTF_Self, CLS_RightButtons.RTF_Self })
-            foreach (var slot in column.Children) slot.SceneObject.SetActive(false);
+        foreach (var type in Enum.GetValues<ELobbyButtonType>()) FindSlot(type)?.SceneObject.SetActive(false);
+        CLS_LeftButtons.GO_SocialButton.SetActive(false);
     }
 
     public void SetActiveStartButton(bool active)
@@ -131,7 +131,7 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
         while (true)
         {
             yield return CoroutineUtil.WaitForSeconds(SocialInterval);
-            CLS_RightButtons.GO_SocialButton.SetActive(_hasPlayed && _context is { } context && context.IsActiveSNSButton());
+            CLS_LeftButtons.GO_SocialButton.SetActive(_hasPlayed && _context is { } context && context.IsActiveSNSButton());
         }
     }
 
