@@ -141,7 +141,8 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
     /// <summary>Today's ladder, drawn now if the last one has had its day.</summary>
     public StepUpRecord? RefreshData()
     {
-        if (GetStepUpRecord(_state.DataID) is { } current && Now < current.NextRefreshDate) return current;
+        if (GetStepUpRecord(_state.DataID) is { } current && !StepUpRules.IsOver(current.RefreshDate, current.NextRefreshDate, Now))
+            return current;
         int stage = UserDataManager.Stage.StageNumber;
         var rows = StepUpRewardData.GetDataList(stage);
         if (rows is null)

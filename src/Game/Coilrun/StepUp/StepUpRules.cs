@@ -11,6 +11,12 @@ public static class StepUpRules
     public static DateTime GetNextRefreshDate(DateTime drawn, int resetHour) => drawn.Date.AddDays(1).AddHours(resetHour);
 
     /// <summary>
+    /// Whether a ladder has had its day. One from the future has, too: it was drawn while the clock was wrong, and would stay for
+    /// as long as that was.
+    /// </summary>
+    public static bool IsOver(DateTime drawn, DateTime next, DateTime now) => now >= next || now < drawn.Date.AddDays(-1);
+
+    /// <summary>
     /// Everything that a box can hold, each kind once with the least and most of it. What only some fillings hold begins at 0.
     /// </summary>
     /// <param name="fillings">One of them is drawn when the box is opened.</param>

@@ -12,6 +12,14 @@ public sealed class StepUpRulesTests
     public void The_next_ladder_comes_with_the_next_day(string drawn, int resetHour, string next) =>
         Assert.Equal(Parse(next), StepUpRules.GetNextRefreshDate(Parse(drawn), resetHour));
 
+    [Theory]
+    [InlineData("2026-12-24 23:59", false)]
+    [InlineData("2026-12-25 00:00", true)]
+    [InlineData("2026-12-23 22:00", false)] // he flew west
+    [InlineData("2025-12-24 10:00", true)] // the clock was a year ahead
+    public void A_ladder_has_its_day_whatever_the_clock_said(string now, bool isOver) =>
+        Assert.Equal(isOver, StepUpRules.IsOver(Parse("2026-12-24 10:00"), Parse("2026-12-25 00:00"), Parse(now)));
+
     [Fact]
     public void A_box_promises_the_widest_range_of_all_its_fillings()
     {
