@@ -92,7 +92,9 @@ public sealed class StepUpView : StepUpView_Base, IAutoPlayable, IClosable
         int mainStepUpProgression, int mainRVCount, int subStepUpProgression, int subListCount, bool immediate)
     {
         if (!IsActiveAndEnabled) return;
+        // He may be quicker than his snake.
         RTF_SubStepArrow.StopTweens();
+        foreach (var panel in _subStepUpPanelList) panel.StopTweens();
         Ladder.Enabled = true;
         if (!immediate)
         {
@@ -166,6 +168,7 @@ public sealed class StepUpView : StepUpView_Base, IAutoPlayable, IClosable
     {
         if (progression >= maxProgression)
         {
+            if (CLS_Timer.AMT_Popup.State == ANI_SHOW) return;
             AMT_SubStepUpPanel.Play(ANI_HIDE);
             CLS_Timer.AMT_Popup.Play(ANI_SHOW);
             StartRoutine(Co_RefreshTime());
