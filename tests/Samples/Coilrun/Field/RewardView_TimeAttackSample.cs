@@ -1,6 +1,8 @@
 using Coilrun.Field;
+using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Skin;
 using Ostrel.Statics;
+using Samples.Coilrun.SessionEvent.Piggybank;
 
 namespace Samples.Coilrun.Field;
 
@@ -17,6 +19,7 @@ internal sealed class RewardView_TimeAttackSample() : Sample<RewardView_TimeAtta
             Stage = 128,
             Skin = SkinManager.Instance.GetAllSkinItems()[0],
             HasPoster = true,
+            PBData = SampleBanks.Of(PiggybankModel.EStateType.PurchaseTime),
             RVArrowCurveType = ERVArrowCurveType.InHighMultiplierDecelerating,
             OnClickNothanks = static (_, _) => { },
             OnClickRV = static (_, _, _, _) => { },

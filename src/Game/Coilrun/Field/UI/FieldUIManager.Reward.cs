@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
+using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
@@ -17,6 +18,7 @@ public sealed partial class FieldUIManager
 {
     private const string PATH_REWARD_VIEW = "Field/UI/RewardView_TimeAttack";
     private const float DelayToGoLobby = 2; // seconds
+    private const float AfterPiggybank = 0.5f;
     private const float BeforeVideo = 0.5f;
     private const float BeforeOwnCoins = 0.1f; // after those that the video added
 
@@ -26,13 +28,15 @@ public sealed partial class FieldUIManager
     /// <param name="gameOver">Told the seconds after which the lobby comes.</param>
     public void ShowRewardView(Transform parent, MatchOutcome outcome, Action stopMove, Action<float> gameOver)
     {
-        var view = ObjectUtil.OpenView<RewardView_TimeAttack>(PATH_REWARD_VIEW, parent, () => Pay(Vector3.Zero, Vector3.Zero));
+        RewardView_TimeAttack? view = null;
+        view = ObjectUtil.OpenView<RewardView_TimeAttack>(PATH_REWARD_VIEW, parent, () => Pay(Vector3.Zero, Vector3.Zero));
         view?.Init(new RewardViewContext
         {
             Outcome = outcome,
             Stage = UserDataManager.Stage.StageNumber,
             Skin = SkinShopManager.Instance.GetEquippedSkinItem(),
             Shadow = TakeFromShadow(),
+            PBData = PiggybankEventManager.Instance.GetModel() is { } bank && bank.CanActivePiggybankUI() ? bank : null,
             HasPoster = HasPoster("NA_REWARDUI_ON"),
             RVArrowCurveType = (ERVArrowCurveType)RemoteConfig.MP_RV_CURVE_TYPE.RemoteConfigAsInt(),
             OnClickNothanks = Pay,
@@ -52,7 +56,7 @@ public sealed partial class FieldUIManager
             ShowCounters();
             PayCoin(coinPosition);
             PayGem(gemPosition);
-            gameOver(DelayToGoLobby);
+            End();
         }
 
         // The coins that the video added fly first, from its button.
@@ -61,9 +65,19 @@ public sealed partial class FieldUIManager
             ShowCounters();
             CoinHUD.SetSpreadPoint(buttonPosition);
             outcome.PayMultiplied(multiplier);
-            App.Coroutine(SimpleLerp.Co_Invoke(BeforeOwnCoins, () => PayCoin(coinPosition)));
+            App.Coroutine(SimpleLerp.Co_Invoke(BeforeOwnCoins, () =>
+            {
+                PayCoin(coinPosition);
+                End();
+            }));
             PayGem(gemPosition);
-            gameOver(DelayToGoLobby);
+        }
+
+        // A piggy bank gets its share with the coins, and the player sees it fly there.
+        void End()
+        {
+            if (outcome.PiggybankCoin == 0 || view.IsGone()) gameOver(DelayToGoLobby);
+            else view.ShowCoinEffect(outcome.PiggybankCoin, () => gameOver(AfterPiggybank));
         }
 
         void PayCoin(Vector3 position)

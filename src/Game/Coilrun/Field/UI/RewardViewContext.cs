@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Skin;
 using Ostrel.Statics;
 
@@ -17,6 +18,9 @@ public sealed record RewardViewContext
 
     /// <summary>The skin that this match has brought nearer, if there is one.</summary>
     public ShadowReveal? Shadow { get; init; }
+
+    /// <summary>The piggy bank that gets its share; none when there is none to show.</summary>
+    public PiggybankModel? PBData { get; init; }
 
     /// <summary>Something to look at hangs between.</summary>
     public bool HasPoster { get; init; }

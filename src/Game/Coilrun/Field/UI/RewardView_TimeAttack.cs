@@ -4,6 +4,7 @@ using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.NativeAds;
 using Coilrun.Preview;
+using Coilrun.SessionEvent.Piggybank.UI;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
@@ -41,6 +42,8 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
 
     public MultipleRVRoulette Roulette { get; init; } = null!;
 
+    public PiggybankGauge PiggybankGauge { get; init; } = null!;
+
     public Curve BounceCurve { get; init; } = null!;
 
     public Curve ShadowFillCurve { get; init; } = null!;
@@ -66,6 +69,11 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         if (context.Shadow is { } shadow) StartRoutine(Co_ShowShadow(shadow, () => ShowPay(context)));
         else ShowPay(context);
     }
+
+    /// <summary>Lets the piggy bank's share fly into it.</summary>
+    /// <param name="share">It has got them already.</param>
+    /// <param name="done">Called once, also when the view goes before its end.</param>
+    public void ShowCoinEffect(long share, Action done) => PiggybankGauge.ShowCoinEffect(share, done);
 
     public override void OnButtonEvent(Button button)
     {
@@ -148,6 +156,7 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
             BTN_NoThanks.SceneObject.SetActive(true);
             Pop(BTN_NoThanks.Transform, 0);
         }).TiedTo(this);
+        if (context.PBData is { } bank) PiggybankGauge.Show(bank);
         Roulette.StartRoulette(outcome.Coin, context.RVArrowCurveType, BounceCurve);
     }
 

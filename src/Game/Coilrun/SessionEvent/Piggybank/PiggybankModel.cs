@@ -83,8 +83,14 @@ public sealed partial class PiggybankModel
     /// <summary>What the next one holds.</summary>
     public long GetRewardCoin() => Share(_reward.GetDividePercent(CurrRewardOrder), CurrTargetCoin);
 
+    /// <summary>The player can still have what he missed, until he closes the offer.</summary>
+    public bool IsLastOffer => ProgressState == EStateType.BreakTime && !IsAutoLastOffer;
+
     /// <summary>Of the next piggy.</summary>
-    public ERewardGrade GetRewardGrade() => (GetCurrRoundRewardCount(), CurrRewardOrder) switch
+    public ERewardGrade GetRewardGrade() => GetRewardGrade(CurrRewardOrder);
+
+    /// <param name="order">Of the piggy, from 1.</param>
+    public ERewardGrade GetRewardGrade(int order) => (GetCurrRoundRewardCount(), order) switch
     {
         (3, 1) => ERewardGrade.Bronze,
         (3, 2) or (2, 1) => ERewardGrade.Silver,
