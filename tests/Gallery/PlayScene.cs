@@ -5,6 +5,7 @@ using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.GlobalReward;
 using Coilrun.Lobby;
+using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.Snake;
@@ -61,6 +62,7 @@ internal static class PlayScene
         bool hasFinishedMissions = remote.Remove("done");
         remote.Remove("ADS", out string? adFaults);
         remote.Remove("switch", out string? newLanguage);
+        remote.Remove("bank", out string? bank);
         remote.Remove("best", out string? best);
         remote.Remove("cleared", out string? cleared);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
@@ -80,6 +82,7 @@ internal static class PlayScene
         if (skin is not null) SkinShopManager.Instance.PurchaseSkin(int.Parse(skin, CultureInfo.InvariantCulture), true);
         if (feed is not null) FeedShopManager.Instance.PurchaseFeed(int.Parse(feed, CultureInfo.InvariantCulture), true);
         run.Run(2);
+        if (bank is not null) Fill(run, Array.ConvertAll(bank.Split('+'), static word => int.Parse(word, CultureInfo.InvariantCulture)));
         if (best is not null) ComeHome(run, () => UserDataManager.Stage.OnDiePlayer(int.Parse(best, CultureInfo.InvariantCulture)), 2);
         if (cleared is not null) ComeHome(run, UserDataManager.Stage.OnClearStage, double.Parse(cleared, CultureInfo.InvariantCulture));
         if (seconds > 0) Play(run, pilot, seconds);
@@ -113,6 +116,17 @@ internal static class PlayScene
         deed();
         GameFlowManager.Instance.EnterLobby();
         run.Run(seconds);
+    }
+
+    // The bank opens by itself, while it fills and when it is full.
+    private static void Fill(GameRun run, int[] bank)
+    {
+        var model = PiggybankEventManager.Instance.GetModel() ?? throw new ArgumentException("There are no piggy banks");
+        while (model.CurrRound < bank[0]) model.FinishRound();
+        ComeHome(run, static () => { }, 5);
+        if (bank[1] == 0) return;
+        run.Press("BTN_Close");
+        ComeHome(run, () => model.SetAccumulateCoin_ForCheat(bank[1]), 5);
     }
 
     private static void Reward(string[] rewards) => GlobalRewardManager.Instance.ShowRewardView(

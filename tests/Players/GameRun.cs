@@ -131,7 +131,7 @@ public sealed class GameRun : IDisposable
         if (LobbyButtonData.GetData(ELobbyButtonType.Talent) is { } talents && LobbyManager.IsOpenable(talents))
             TalentManager.Instance.SkipOnboardingForCheat();
         GameFlowManager.Instance.EnterLobby(skipProgressReward: true);
-        RunUntil(() => IsShown("BTN_TapToStart"), 20);
+        ComeHome();
     }
 
     /// <summary>Starts a match from the lobby, without any boosts.</summary>
