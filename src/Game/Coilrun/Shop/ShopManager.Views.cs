@@ -1,5 +1,7 @@
 using System.Numerics;
 using Coilrun.BoostItem;
+using Coilrun.Lobby;
+using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Shop.UI;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -66,6 +68,12 @@ public sealed partial class ShopManager
         AnalyticsHelper.Shop.ClearPurchasedProducts();
     }
 
+    // It is at home, and a match isn't left for it.
+    private static PiggybankModel? FindPiggybank() =>
+        PiggybankEventManager.Instance.IsOngoing() && LobbyManager.Instance.FocusButtonType != ELobbyButtonType.Unknown
+            ? PiggybankEventManager.Instance.GetModel()
+            : null;
+
     private static void ReportVisit()
     {
         UserDataManager.Analytics.OnVisitSource(ESourceType.Shop);
@@ -103,7 +111,8 @@ public sealed partial class ShopManager
         view?.Init(new ShopViewContext
         {
             GetIapPackages = GetPackagesOnSale,
-            Iap = new PackViewContext(OnCreateIapView, OnClickPurchaseIap_Shop),
+            Iap = new PackViewContext(
+                OnCreateIapView, OnClickPurchaseIap_Shop, Piggybank: new PiggybankEntry(FindPiggybank, OpenPiggybank)),
             GetIgpPackages = packages.GetIgpPackages,
             OnClickPurchaseIgp = OnClickPurchaseIgp_BoostItem,
             BoostItemBuffDatas = _itemBuffDatas,
@@ -124,6 +133,14 @@ public sealed partial class ShopManager
             OnCloseMiniShop, GetPackagesOnSale(EShopCategory.NoAds), GetPackagesOnSale(EShopCategory.EventNoAds),
             new PackViewContext(OnCreateIapView, OnClickPurchaseIap_MiniShop));
         return view;
+    }
+
+    private void OpenPiggybank()
+    {
+        // Over the home tab the shop only has to go.
+        _shopView?.Hide();
+        if (LobbyManager.Instance.FocusButtonType != ELobbyButtonType.Home) LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+        PiggybankEventManager.Instance.ShowView();
     }
 
     private void OnHideShop()

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Coilrun.Lobby;
+using Coilrun.SessionEvent.Piggybank;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
@@ -56,7 +57,8 @@ public sealed partial class ShopManager : SingletonBase<ShopManager>
 
     // What its event sells or opens comes with the event.
     private static bool IsEventMissing(BaseIapPackage package) =>
-        package is IapNonconsumablePackage { IsEventPass: true } || package.NameEnum == EProductName.piggybank;
+        package is IapNonconsumablePackage { IsEventPass: true }
+        || (package.NameEnum == EProductName.piggybank && !PiggybankEventManager.Instance.IsEnableToIAP());
 
     private List<BaseIapPackage> GetPackagesOnSale(EShopCategory category) =>
         _packages?.GetIapPackages(category).FindAll(static package => !IsEventMissing(package)) ?? [];

@@ -1,9 +1,11 @@
 using Coilrun.Feed;
+using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Shop;
 using Coilrun.Shop.UI;
 using Coilrun.Skin;
 using Ostrel.Statics;
 using Samples.Coilrun.BoostItem;
+using Samples.Coilrun.SessionEvent.Piggybank;
 
 namespace Samples.Coilrun.Shop;
 
@@ -11,7 +13,10 @@ namespace Samples.Coilrun.Shop;
 internal static class SampleShop
 {
     public static PackViewContext Iap { get; } =
-        new(static (_, setStatus) => setStatus(EPurchaseStatus.Ready), static (_, _) => { }, static () => { });
+        new(static (_, setStatus) => setStatus(EPurchaseStatus.Ready), static (_, _) => { }, static () => { }, Bank(PiggybankModel.EStateType.PurchaseTime));
+
+    public static PiggybankEntry Bank(PiggybankModel.EStateType state) =>
+        new(() => SampleBanks.Of(state, 1, EPiggybankPurchaseType.IAP), static () => { });
 
     public static ShopPackages Load()
     {
