@@ -39,6 +39,8 @@ public sealed class MultiplePurchasePanel : MultiplePurchasePanel_Base, IPurchas
         BrokenPiggyUI.Show(_model.GetRewardGrade(_front + 1), () =>
         {
             SetActive(_front, false);
+            // The others can't bear to look.
+            foreach (var piggy in Piggies) piggy.ShutEyes();
             doneCallback();
         });
     }
@@ -60,6 +62,7 @@ public sealed class MultiplePurchasePanel : MultiplePurchasePanel_Base, IPurchas
         {
             _rewardPlaces[place].Bring(LIST_CLS_Reward[i].RTF_Self);
             _infoPlaces[place].Bring(LIST_CLS_RewardInfo[i].RTF_Self);
+            Piggies[i].Show(_model.GetRewardGrade(i + 1), isNext: false);
             Piggies[i].Shiver(10);
         }
 
