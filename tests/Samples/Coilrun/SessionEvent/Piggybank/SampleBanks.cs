@@ -4,7 +4,7 @@ using Ostrel.Statics;
 namespace Samples.Coilrun.SessionEvent.Piggybank;
 
 /// <summary>Piggy banks with large amounts, in whatever state a view shows.</summary>
-internal static class SampleBanks
+public static class SampleBanks
 {
     private static readonly int[][] Parts = [[100], [40, 60], [20, 30, 50]];
 
