@@ -45,7 +45,12 @@ internal sealed class PiggybankEventViewController
     }
 
     /// <summary>Closes it, which calls back as promised.</summary>
-    public void HideView() => ObjectUtil.SafeDestroy(_pbView);
+    public void HideView()
+    {
+        var view = _pbView;
+        _pbView = null;
+        if (!view.IsGone()) view.Leave();
+    }
 
     /// <param name="doneCallback">The hammer has fallen.</param>
     public void StartBreakPiggy(Action doneCallback)

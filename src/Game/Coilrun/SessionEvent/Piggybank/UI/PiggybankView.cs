@@ -1,15 +1,20 @@
+using System.Collections;
 using System.Numerics;
 using Coilrun.Popup;
 using Coilrun.Util;
 using Engine;
+using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
+using Ostrel.Util;
 
 namespace Coilrun.SessionEvent.Piggybank.UI;
 
 /// <summary>The piggy bank as a screen: how full it is, and once it is full, what can be smashed.</summary>
 public sealed class PiggybankView : PiggybankView_Base, IClosable, IAutoPlayable
 {
+    private const float LeaveTime = 0.6f; // seconds
+
     private Action? _onClose;
     private Action? _onMoved;
     private IPurchasePanel? _purchasePanel;
@@ -48,6 +53,12 @@ public sealed class PiggybankView : PiggybankView_Base, IClosable, IAutoPlayable
 
     public void Hide() => SceneObject.SetActive(false);
 
+    /// <summary>Closes for good. What still flies about after the last blow fades with it, over a screen that can be used.</summary>
+    public void Leave()
+    {
+        if (!IsActiveAndEnabled || StartRoutine(Co_Leave()) is null) SceneObject.Destroy();
+    }
+
     void IClosable.Close() => Hide();
 
     public override void OnButtonEvent(Button button)
@@ -56,7 +67,20 @@ public sealed class PiggybankView : PiggybankView_Base, IClosable, IAutoPlayable
         Hide();
     }
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => TellAll();
+
+    private IEnumerator Co_Leave()
+    {
+        Get<TemporaryPopup>()!.Enabled = false;
+        var group = Get<CanvasGroup>()!;
+        (group.IsInteractable, group.BlocksPointer) = (false, false);
+        group.FadeTo(0, LeaveTime).Ease(EEase.InQuad);
+        TellAll();
+        yield return CoroutineUtil.WaitForSeconds(LeaveTime);
+        SceneObject.Destroy();
+    }
+
+    private void TellAll()
     {
         Tell(ref _onMoved);
         Tell(ref _onClose);
