@@ -36,9 +36,6 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
         };
     }
 
-    /// <summary>The last offer stands open to whoever missed a piggy.</summary>
-    private bool HasLastOffer => _model is { ProgressState: EStateType.BreakTime, IsAutoLastOffer: false };
-
     // The player is at home, and nothing else is open.
     private bool IsQuiet =>
         LobbyManager.Instance.IsQuiet && PopupManager.Instance.Count == (_viewController.IsViewOpen ? 1 : 0);
@@ -143,7 +140,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
             ShowView(onDone);
             _model.MarkAutoPurchaseOffer();
         }
-        else if (IsEnable() && HasLastOffer)
+        else if (IsEnable() && _model.IsLastOffer)
         {
             ShowLastOffer(onDone);
         }
@@ -184,7 +181,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
             if (_isBuying || !IsQuiet) continue;
             bool wasFull = _model.ProgressState == EStateType.PurchaseTime;
             Settle();
-            if (wasFull && HasLastOffer) ShowLastOffer(null);
+            if (wasFull && _model.IsLastOffer) ShowLastOffer(null);
         }
     }
 
@@ -192,7 +189,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
     private void Settle()
     {
         bool isFull = _model.ProgressState == EStateType.PurchaseTime;
-        if ((isFull || HasLastOffer) && _model.IsAllRewardClaimed())
+        if ((isFull || _model.IsLastOffer) && _model.IsAllRewardClaimed())
         {
             BeginBreak();
             // It counts from the last blow.
@@ -204,7 +201,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
             BeginBreak();
         }
 
-        if (HasLastOffer && _timeController.GetLeftLastOfferTime() == TimeSpan.Zero)
+        if (_model.IsLastOffer && _timeController.GetLeftLastOfferTime() == TimeSpan.Zero)
         {
             _viewController.HideView();
             EndLastOffer();
@@ -223,7 +220,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
 
     private void EndLastOffer()
     {
-        if (!HasLastOffer) return;
+        if (!_model.IsLastOffer) return;
         _model.MarkAutoLastOffer();
         ReportEnd();
     }
