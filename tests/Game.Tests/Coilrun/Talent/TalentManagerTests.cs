@@ -36,7 +36,7 @@ public sealed class TalentManagerTests : IDisposable
             run.CopyData(killed);
             Assert.Equal((Math.Max(0, 100 - price), 1), (UserDataManager.Wallet.Coin, Talents.TotalPurchasedCount));
             Follow(run, ELobbyButtonType.Home);
-            run.RunUntil(() => run.IsShown("BTN_TapToStart"), 10);
+            run.ComeHome();
             Assert.Equal((false, false), (Talents.IsBlockHud, FocusOverlayHelper.IsActive));
             Assert.Empty(run.Errors);
         }
