@@ -118,15 +118,18 @@ internal static class PlayScene
         run.Run(seconds);
     }
 
-    // The bank opens by itself, while it fills and when it is full.
+    // A bank opens by itself only once while it fills, and once when it is full.
     private static void Fill(GameRun run, int[] bank)
     {
-        var model = PiggybankEventManager.Instance.GetModel() ?? throw new ArgumentException("There are no piggy banks");
+        var manager = PiggybankEventManager.Instance;
+        var model = manager.GetModel() ?? throw new ArgumentException("There are no piggy banks");
         while (model.CurrRound < bank[0]) model.FinishRound();
         ComeHome(run, static () => { }, 5);
-        if (bank[1] == 0) return;
-        run.Press("BTN_Close");
-        ComeHome(run, () => model.SetAccumulateCoin_ForCheat(bank[1]), 5);
+        if (run.IsShown("BTN_Close")) run.Press("BTN_Close");
+        model.SetAccumulateCoin_ForCheat(bank[1]);
+        ComeHome(run, static () => { }, 5);
+        if (!run.IsShown("BTN_Close")) manager.ShowView();
+        run.Run(3);
     }
 
     private static void Reward(string[] rewards) => GlobalRewardManager.Instance.ShowRewardView(
