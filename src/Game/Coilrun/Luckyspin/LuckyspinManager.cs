@@ -71,6 +71,23 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
         _view = null;
     }
 
+    /// <summary>Turns a wheel: the special one after a video. Without the view, its prize comes at once.</summary>
+    public void ClickSpinButton(ELuckyspinGrade grade)
+    {
+        var result = Model.CheckSpinable(grade);
+        if (result == ELuckyspinResult.NotEnoughCount) Refuse(LocaleKey.LUCKY_SPIN_NO_COUNT);
+        else if (result == ELuckyspinResult.Cooling) Refuse(LocaleKey.LUCKY_SPIN_COOLING);
+        else if (result != ELuckyspinResult.Success) _printer.Error("ClickSpinButton", $"checkResult({result})에 대응되는 구현이 없습니다.");
+        else if (grade == ELuckyspinGrade.Normal) Spin(grade, isRV: false);
+        else
+        {
+            VideoOffer.Watch(ERewardedPlacement.Luckyspin, isEarned =>
+            {
+                if (isEarned) Spin(grade, isRV: true);
+            });
+        }
+    }
+
     /// <summary>Grants what an earlier run still owed when it ended.</summary>
     /// <param name="done">Called when nothing is left, at once if there was nothing.</param>
     public void ShowPending(Action done)
@@ -170,22 +187,6 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
         if (icon is null || ViewUtil.GetMessage(item) is not { } message) return;
         TemporaryViewHelper.ShowSimpleNotifyView(icon, message, null);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
-    }
-
-    private void ClickSpinButton(ELuckyspinGrade grade)
-    {
-        var result = Model.CheckSpinable(grade);
-        if (result == ELuckyspinResult.NotEnoughCount) Refuse(LocaleKey.LUCKY_SPIN_NO_COUNT);
-        else if (result == ELuckyspinResult.Cooling) Refuse(LocaleKey.LUCKY_SPIN_COOLING);
-        else if (result != ELuckyspinResult.Success) _printer.Error("ClickSpinButton", $"checkResult({result})에 대응되는 구현이 없습니다.");
-        else if (grade == ELuckyspinGrade.Normal) Spin(grade, isRV: false);
-        else
-        {
-            VideoOffer.Watch(ERewardedPlacement.Luckyspin, isEarned =>
-            {
-                if (isEarned) Spin(grade, isRV: true);
-            });
-        }
     }
 
     private void Spin(ELuckyspinGrade grade, bool isRV)

@@ -46,7 +46,7 @@ public sealed class RouletteBoard : RouletteBoard_Base
 
     /// <summary>Every other lamp is lit, and they change places.</summary>
     /// <param name="interval">In seconds.</param>
-    public void SparkleBulbs(float interval) => Bulbs.Blink(interval, interval);
+    public void SparkleBulbs(float interval = 0.5f) => Bulbs.Blink(interval, interval);
 
     public IEnumerator Co_SpinPiecesToItem(int spinCount, ILuckyspinItemInst item, float duration, Curve curve) =>
         _pieceDict.TryGetValue(item.ID, out var piece) ? Co_Spin(piece, spinCount, duration, curve) : Co_Nothing();
@@ -60,6 +60,8 @@ public sealed class RouletteBoard : RouletteBoard_Base
     {
         if (BuildSetting.IS_DEV) Host.Pointer.KeyPressed += TrySpinForTest;
     }
+
+    protected override void Start() => SparkleBulbs();
 
     protected override void OnDisabled() => Host.Pointer.KeyPressed -= TrySpinForTest;
 

@@ -13,8 +13,7 @@ namespace Coilrun.Luckyspin.UI;
 /// <summary>One of the wheels with what turns it.</summary>
 public sealed class RoulettePanel : RoulettePanel_Base
 {
-    private const float SparklingBulbsInterval = 0.5f; // seconds, as all below
-    private const float SpinSparklingBulbsInterval = 0.2f;
+    private const float SpinSparklingBulbsInterval = 0.2f; // seconds, as below
     private const float PrizeTime = 2; // while the prize is on its way
 
     private ILuckyspinRouletteInst? _rouletteInst;
@@ -53,7 +52,6 @@ public sealed class RoulettePanel : RoulettePanel_Base
     {
         SceneObject.SetActive(true);
         ViewAnimator.Show(isImmediate);
-        Board.SparkleBulbs(SparklingBulbsInterval);
     }
 
     public void Hide() => SceneObject.SetActive(false);
@@ -95,7 +93,7 @@ public sealed class RoulettePanel : RoulettePanel_Base
         yield return Board.Co_SpinPiecesToItem(SpinCount, item, SpinDuration, ToTargetCurve);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Luckyspin_Stop);
         yield return Board.Co_AppearHighlight(item, AppearHighlightDuration, AppearHighlightCurve);
-        Board.SparkleBulbs(SparklingBulbsInterval);
+        Board.SparkleBulbs();
         ObtainItem();
         yield return CoroutineUtil.WaitForSeconds(PrizeTime);
         Board.SetHighlight(item, false);
