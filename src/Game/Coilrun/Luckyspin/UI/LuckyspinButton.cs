@@ -38,7 +38,7 @@ public sealed class LuckyspinButton : LuckyspinButton_Base
     {
         while (true)
         {
-            Body.Dot.Show(isFreeSpinReady() ? 1 : 0);
+            Body.Dot.SceneObject.SetActive(isFreeSpinReady());
             yield return CoroutineUtil.WaitForSeconds(RedDotInterval);
         }
     }
