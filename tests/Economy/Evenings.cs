@@ -21,11 +21,11 @@ internal sealed class Evenings : IDisposable
     private Host _host;
     private int _matches;
 
-    public Evenings(ESkill skill, bool watchesVideos, int seed)
+    public Evenings(ESkill skill, EVideos videos, int seed)
     {
         _seed = seed;
         _host = Open();
-        Player = new SimulatedPlayer(skill, watchesVideos);
+        Player = new SimulatedPlayer(skill, videos);
     }
 
     public SimulatedPlayer Player { get; }

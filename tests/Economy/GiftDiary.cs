@@ -17,7 +17,7 @@ internal sealed class GiftDiary
 
     public void Meet(string what) => FirstDays.TryAdd(what, _days.Count);
 
-    /// <summary>Lets a match pay, without what a video adds: by this the gifts are measured.</summary>
+    /// <summary>Lets a match pay: by this the gifts are measured.</summary>
     public void NoteMatch(Action pay) => _days[^1].Matches.Add(Measure(pay));
 
     /// <param name="from">What gives it.</param>

@@ -17,7 +17,7 @@ internal static class PiggyBanks
         while (takesAll && model.ProgressState == EStateType.PurchaseTime && !model.IsAllRewardClaimed())
         {
             bool isBought = model.PurchaseType == EPiggybankPurchaseType.IAP;
-            diary.Meet(isBought ? "piggy bank, bought" : $"piggy bank, {model.GetRewardGrade()} of {model.GetCurrRoundRewardCount()}");
+            diary.Meet(isBought ? "piggy bank, bought" : $"piggy bank, {model.GetRewardGrade()}");
             diary.Note("bank", isBought ? 0 : 1, () =>
             {
                 model.OnClickPurchase();

@@ -8,7 +8,7 @@ internal static class PlayerCourse
 {
     public static void Print(ESkill skill, int matches)
     {
-        using var evenings = new Evenings(skill, watchesVideos: false, seed: 1);
+        using var evenings = new Evenings(skill, EVideos.None, seed: 1);
         var player = evenings.Player;
         Console.WriteLine("match       stage upgrades talents chapters skins   coins  gems  new");
         for (int match = 1; match <= matches; match++)

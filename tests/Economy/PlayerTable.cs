@@ -20,11 +20,11 @@ internal static class PlayerTable
         var goals = new List<string>();
         foreach (var skill in Enum.GetValues<ESkill>())
         {
-            foreach (bool watchesVideos in new[] { false, true })
+            foreach (var videos in new[] { EVideos.None, EVideos.All })
             {
                 var lives = new Life[players];
-                Parallel.For(0, players, together, i => lives[i] = Live(skill, watchesVideos, seed: i + 1));
-                string name = $"{skill}{(watchesVideos ? " with videos" : "")}";
+                Parallel.For(0, players, together, i => lives[i] = Live(skill, videos, seed: i + 1));
+                string name = $"{skill}{(videos == EVideos.All ? " with videos" : "")}";
                 Console.WriteLine(Row(name, lives));
                 goals.Add(Goals(name, lives));
             }
@@ -34,9 +34,9 @@ internal static class PlayerTable
         foreach (string line in goals) Console.WriteLine(line);
     }
 
-    private static Life Live(ESkill skill, bool watchesVideos, int seed)
+    private static Life Live(ESkill skill, EVideos videos, int seed)
     {
-        using var evenings = new Evenings(skill, watchesVideos, seed);
+        using var evenings = new Evenings(skill, videos, seed);
         for (int i = 0; i < Matches; i++) evenings.PlayMatch();
         var player = evenings.Player;
         return new Life(player, UserDataManager.Stage.StageNumber, player.UpgradeCount, SkinShopManager.Instance.HasSkinCount);

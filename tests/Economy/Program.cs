@@ -1,22 +1,25 @@
+using System.Globalization;
 using Economy;
 
-// Economy [SKILL | gifts]: how the tables' prices and rewards treat simulated players. With a skill, such as decent, it tells of one
-// of them match by match; with gifts only of their first two weeks.
+// Economy [SKILL | gifts [DAYS [SKILL]]]: how the tables' prices and rewards treat simulated players. With a skill, such as decent, it
+// tells of one of them match by match; with gifts only of what waits at home, by days.
 var together = new ParallelOptions { MaxDegreeOfParallelism = 2 };
-if (args is ["gifts"])
+if (args is ["gifts", .. var how])
 {
-    GiftTable.Print(players: 10, together);
-    return;
+    int days = how.Length > 0 ? int.Parse(how[0], CultureInfo.InvariantCulture) : GiftTable.TwoWeeks;
+    GiftTable.Print(days, how.Length > 1 ? Skill(how[1]) : ESkill.Decent, players: 20, together);
+}
+else if (args is [var skill])
+{
+    PlayerCourse.Print(Skill(skill), PlayerTable.Matches);
+}
+else
+{
+    PlayerTable.Print(players: 10, together);
+    Console.WriteLine();
+    GiftTable.Print(GiftTable.TwoWeeks, ESkill.Decent, players: 10, together);
+    Console.WriteLine();
+    CollectorTable.Print(collectors: 10, together);
 }
 
-if (args.Length > 0)
-{
-    PlayerCourse.Print(Enum.Parse<ESkill>(args[0], ignoreCase: true), PlayerTable.Matches);
-    return;
-}
-
-PlayerTable.Print(players: 10, together);
-Console.WriteLine();
-GiftTable.Print(players: 10, together);
-Console.WriteLine();
-CollectorTable.Print(collectors: 10, together);
+static ESkill Skill(string name) => Enum.Parse<ESkill>(name, ignoreCase: true);

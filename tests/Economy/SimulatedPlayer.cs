@@ -15,8 +15,8 @@ namespace Economy;
 /// cheapest.
 /// </summary>
 /// <param name="skill">How well he plays.</param>
-/// <param name="watchesVideos">One a match, for more coins.</param>
-internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
+/// <param name="videos">What he watches.</param>
+internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
 {
     private const int VideoMultiplier = 3;
     private const double ShareForSkins = 1 / 3.0;
@@ -50,6 +50,8 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
 
     public int UpgradeCount => Upgrades.Sum(UpgradeManager.Instance.GetUpgradeValue);
 
+    private bool WatchesForGifts => videos != EVideos.None;
+
     private static WalletModel Wallet => UserDataManager.Wallet;
 
     public void PlayMatch(int day)
@@ -63,7 +65,7 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
         Book("matches", () => Pay(match, stage));
         Take("box", () => _track.Take(stage, match.IsWon));
         if (match.IsWon) _newThings.Add("stage");
-        SkinTrials.Play(Gifts, watchesVideos);
+        SkinTrials.Play(Gifts, WatchesForGifts);
         SkinCustomer.LookIntoShadow();
         VisitLobby();
         _coinsForSkins += (Wallet.Total_Coin_Get - earned) * ShareForSkins;
@@ -125,24 +127,25 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
             ShownCoin = collected,
             Gem = RewardRules.Gem(match.Reason),
         };
-        if (watchesVideos)
+        Gifts.NoteMatch(() =>
         {
-            ScreenlessGame.Watch(() => AdsHelper.RewardedVideo.Show(ERewardedPlacement.Money_x2, isEarned =>
-            {
-                if (isEarned) outcome.PayMultiplied(VideoMultiplier);
-            }));
-        }
-
-        Gifts.NoteMatch(outcome.Pay);
+            if (videos == EVideos.All) WatchForMore(outcome);
+            outcome.Pay();
+        });
         outcome.BookStage();
     }
 
+    private static void WatchForMore(MatchOutcome outcome) =>
+        ScreenlessGame.Watch(() => AdsHelper.RewardedVideo.Show(ERewardedPlacement.Money_x2, isEarned =>
+        {
+            if (isEarned) outcome.PayMultiplied(VideoMultiplier);
+        }));
+
     private void VisitLobby()
     {
-        Book("gifts", () => PiggyBanks.Visit(Gifts, takesAll: watchesVideos));
         foreach (var button in OpenButtons())
             if (_buttons.Add(button)) _newThings.Add("button");
-        if (_buttons.Contains(ELobbyButtonType.StepUp)) Book("gifts", () => GiftLadder.Visit(Gifts, takesAll: watchesVideos));
+        Book("gifts", TakeGifts);
         if (_buttons.Contains(ELobbyButtonType.Mission)) Take("mission", _missions.Take);
         Take("achievement", () => _achievements.Take(deed => deed switch
         {
@@ -150,6 +153,13 @@ internal sealed class SimulatedPlayer(ESkill skill, bool watchesVideos)
             EAchievementEvent.UpgradeTalent => TalentCount,
             _ => ProgressOf(deed),
         }));
+    }
+
+    private void TakeGifts()
+    {
+        PiggyBanks.Visit(Gifts, WatchesForGifts);
+        if (_buttons.Contains(ELobbyButtonType.Luckyspin)) LuckySpins.Visit(Gifts, WatchesForGifts);
+        if (_buttons.Contains(ELobbyButtonType.StepUp)) Ladder.Visit(Gifts, WatchesForGifts);
     }
 
     private void Spend()

@@ -91,7 +91,8 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
         Save();
     }
 
-    private void OnSuccessRV()
+    /// <summary>A video that was watched elsewhere counts for the large gift.</summary>
+    public void OnSuccessRV()
     {
         if (GetStepUpRecord(_state.DataID) is null) return;
         _state.MainProgression++;
