@@ -64,6 +64,6 @@ internal static class GiftTable
         int[] days = [.. lives.Where(life => life.FirstDays.ContainsKey(what)).Select(life => life.FirstDays[what]).Order()];
         if (days.Length == 0) return "never";
         string range = days[0] == days[^1] ? $"{days[0]}" : $"{days[0]} to {days[^1]}, half by {days[days.Length / 2]}";
-        return days.Length == lives.Length ? range : $"{range} ({days.Length} of {lives.Length})";
+        return days.Length == lives.Length ? range : $"{days.Length} of {lives.Length}: {range}";
     }
 }
