@@ -56,6 +56,25 @@ public sealed class LuckyspinTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_closes_the_window_on_a_watched_video_gets_its_prize_when_he_comes_home()
+    {
+        using (var run = OpenWheel("0"))
+        {
+            run.Press("BTN_ExtraSpin");
+            run.RunUntil(() => run.IsShown("Finish"), 60);
+            run.Host.Quit();
+            Assert.Equal(1, Spins());
+        }
+
+        using var next = new GameRun(dataFolder: _folder);
+        next.Match!.Player.SceneObject.SetActive(false);
+        long before = Wealth();
+        next.ComeHome();
+        Assert.True(Wealth() > before);
+        Assert.Empty(next.Errors);
+    }
+
+    [Fact]
     public void A_wheel_that_is_taken_away_while_it_turns_pays_at_once()
     {
         using var run = OpenWheel("3");
