@@ -39,7 +39,10 @@ public sealed class GameRun : IDisposable
     /// <param name="adFaults">What goes wrong with ads, as in "rewarded=never".</param>
     /// <param name="store">How each purchase ends, as in "declined".</param>
     /// <param name="isDrawn">Whether its frames are drawn, which takes a third of the time.</param>
-    /// <param name="isGuided">Whether the lobby leads him to each new tab, and waits until he follows.</param>
+    /// <param name="isGuided">
+    /// Whether the lobby leads him to each new tab, and waits until he follows. Then it also greets him with the attendance board,
+    /// which others see only with a remote value for ATD_ON.
+    /// </param>
     public GameRun(
         int seed = 1,
         string? dataFolder = null,
@@ -62,9 +65,11 @@ public sealed class GameRun : IDisposable
         });
         Host.Log.ErrorWritten += Errors.Add;
         var diary = dataFolder is null ? null : new EventDiary(Path.Combine(dataFolder, Diary.FileName), Host.Clock, Host.SlowWork);
+        var values = new Dictionary<string, string>(remote ?? new Dictionary<string, string>());
+        if (!isGuided) values.TryAdd(RemoteConfig.ATD_ON, "0");
         Boot.Start(new OutsideServices(diary)
         {
-            RemoteConfiguration = new Answers(remote ?? new Dictionary<string, string>()),
+            RemoteConfiguration = new Answers(values),
             Ads = new LocalAdNetwork(AdFaults.Parse(adFaults, Errors.Add)),
             Store = new LocalStore(LocalStore.Parse(store, Errors.Add)),
         });
