@@ -23,7 +23,7 @@ internal static class SkinPage
     public static void Print()
     {
         NativeWindow.Open(64, 64, "Benchmarks", ConfigFlags.HiddenWindow);
-        using var run = new GameRun();
+        using var run = new GameRun(isDrawn: true);
         var host = run.Host;
         using var painter = new FramePainter();
         host.Pictures.Scale = (float)Height / Screen.Height;

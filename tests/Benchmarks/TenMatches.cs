@@ -14,7 +14,8 @@ internal static class TenMatches
     public static void Print()
     {
         NativeWindow.Open(64, 64, "Benchmarks", ConfigFlags.HiddenWindow);
-        using var run = new GameRun(remote: new Dictionary<string, string> { ["AB_P_T"] = "30" });
+        // A piggy bank would wait for him to close it.
+        using var run = new GameRun(remote: new Dictionary<string, string> { ["AB_P_T"] = "30", ["PB_TYPE"] = "0" }, isDrawn: true);
         using var painter = new FramePainter();
         var drawing = new SceneObject("drawing");
         drawing.KeepAcrossScenes();

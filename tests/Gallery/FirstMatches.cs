@@ -22,7 +22,7 @@ internal static class FirstMatches
     public static void Run(string folder, int matches, int[] size, IMachine machine)
     {
         Directory.CreateDirectory(folder);
-        using var run = new GameRun(machine: machine);
+        using var run = new GameRun(machine: machine, isDrawn: true);
         using var photographer = new Photographer();
         for (int match = 1; match <= matches; match++)
         {

@@ -66,7 +66,7 @@ internal static class PlayScene
         remote.Remove("best", out string? best);
         remote.Remove("cleared", out string? cleared);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
-        var run = new GameRun(seed: seed, remote: remote, machine: machine, adFaults: adFaults ?? "", isGuided: isGuided);
+        var run = new GameRun(seed: seed, remote: remote, machine: machine, adFaults: adFaults ?? "", isDrawn: true, isGuided: isGuided);
         if (stage > 1 || matches is not null)
         {
             if (matches is not null)

@@ -15,7 +15,7 @@ internal static class SkinCapture
     /// <param name="machine">The device that draws them.</param>
     public static void Run(string folder, ESkinGrade grade, IMachine machine)
     {
-        using var run = new GameRun(machine: machine);
+        using var run = new GameRun(machine: machine, isDrawn: true);
         using var photographer = new Photographer();
         var helper = ObjectUtil.OpenView<SkinCaptureHelper>("Preview/SkinCapture")!;
         (helper.OutputFolder, helper.Grade) = (folder, grade);
