@@ -143,6 +143,8 @@ internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
 
     private void VisitLobby()
     {
+        // The way home does it: what a match counted is there the next evening.
+        GlobalEventManager.Save();
         foreach (var button in OpenButtons())
             if (_buttons.Add(button)) _newThings.Add("button");
         Book("gifts", TakeGifts);
