@@ -1,4 +1,5 @@
 using Coilrun.AdBreak;
+using Coilrun.Attendance;
 using Coilrun.Audio;
 using Coilrun.BoostItem;
 using Coilrun.CoinReward;
@@ -82,6 +83,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         FieldGroundManager.Instance.Init();
         PiggybankEventManager.Instance.Init();
         AdBreakManager.Instance.Init();
+        AttendanceManager.Instance.Init();
         FreeSkinTrialManager.Instance.Init();
         CoinBoostManager.Instance.Init();
         SocialManager.Instance.Init();

@@ -78,7 +78,8 @@ public sealed class AttendanceModel
     public void ReceiveWeeklyReward(Vector3 currencyPos, bool isDouble, ERewardedPlacement placement, Action doneCallback)
     {
         int day = WeeklyReceiveDay;
-        // Before the reward: achievements look at the count when it is paid.
+        // Before the reward: achievements look at these when it is paid.
+        MarkCompleteOnboarding();
         ProgressPanelModel.UpdateCumulativeData();
         WeeklyPanelModel.ReceiveReward(currencyPos, isDouble, placement, doneCallback);
         WeeklyPanelModel.UpdateReceiveData();
@@ -113,17 +114,18 @@ public sealed class AttendanceModel
         WeeklyPanelModel.ReadToday();
     }
 
-    public void MarkCompleteOnboarding()
-    {
-        IsCompleteOB = true;
-        SaveOnboardingData();
-    }
-
     // He has taken the seventh reward today. The next board waits for tomorrow.
     private bool IsWeekDone(int today) =>
         IsCompleteOB && today == ATDWeeklyPanelData.LAST_REWARD_DAY && WeeklyReceiveDay == ATDWeeklyPanelData.START_REWARD_DAY;
 
     private void SetRVBonusCoin() => RVBonusCoin = WeeklyPanelModel.GetBonusCoin();
+
+    private void MarkCompleteOnboarding()
+    {
+        if (IsCompleteOB) return;
+        IsCompleteOB = true;
+        SaveOnboardingData();
+    }
 
     private void LoadOnboardingData()
     {

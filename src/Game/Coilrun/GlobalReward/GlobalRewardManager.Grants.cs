@@ -56,6 +56,25 @@ public sealed partial class GlobalRewardManager
     public void GetEarnedReward(GlobalRewardInst inst, SourceInfo sourceInfo, Action doneCallback) =>
         PrepareGrant([inst], sourceInfo, onGetEachReward: null)(inst, doneCallback);
 
+    /// <summary>
+    /// The player has earned one and gets it in a moment, from the one who calls this. Should the game end before, the next start
+    /// gives it.
+    /// </summary>
+    /// <param name="inst">What he earned.</param>
+    /// <param name="sourceInfo">What gives it.</param>
+    /// <param name="grant">Gives it at once.</param>
+    /// <returns>Call it when the moment has come.</returns>
+    public Action Promise(GlobalRewardInst inst, SourceInfo sourceInfo, Action grant)
+    {
+        var owed = _owed.Add([inst], sourceInfo);
+        return () =>
+        {
+            _owed.Begin(owed);
+            grant();
+            _owed.StrikeOut(owed);
+        };
+    }
+
     private static void GrantAtOnce(GlobalRewardInst inst, SourceInfo sourceInfo)
     {
         switch (inst.RewardType)

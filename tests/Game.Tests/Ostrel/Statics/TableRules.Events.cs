@@ -15,7 +15,9 @@ internal sealed partial class TableRules
             rows => rows.Count(row => row.Int("reward_day") == ATDWeeklyPanelData.LAST_REWARD_DAY) == 2,
             "the last day has two rewards");
         CountsUp("ATDProgressPanelData", "group_id");
-        EachGroup("ATDProgressPanelData", "group_id", rows => rows.Count <= ATDProgressPanelData.GROUP_ELEMENT_MAX_SIZE, "too many rewards");
+        // The board makes a cell for each reward when it opens, and the next track comes while it is open.
+        EachGroup(
+            "ATDProgressPanelData", "group_id", rows => rows.Count == ATDProgressPanelData.GROUP_ELEMENT_MAX_SIZE, "the track has another length");
         foreach (string table in new[] { "ATDWeeklyPanelData", "ATDProgressPanelData" })
         {
             Each(table, IsPaidAtOnce, "attendance can't pay this reward");
