@@ -1,4 +1,7 @@
+using Coilrun.Attendance.UI;
+using Coilrun.CurrencyHUD;
 using Coilrun.UserData;
+using Engine;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -7,9 +10,16 @@ namespace Coilrun.Attendance;
 /// <summary>Rewards whoever comes back every day: a board that opens once a day at home, and pays.</summary>
 public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
 {
+    private const string PATH_ATTENDANCE_VIEW = "Attendance/AttendanceView";
+
     private static readonly LogClassPrinter _printer = new("AttendanceManager", "#fff8dc");
 
     private AttendanceModel? _model;
+    private AttendanceView? _view;
+    private Action? _doneCallback;
+
+    /// <summary>The board is open.</summary>
+    public bool IsOnView => !_view.IsGone();
 
     /// <summary>The player has claimed a day before.</summary>
     public bool IsLive => _model?.IsCompleteOB == true;
@@ -22,8 +32,19 @@ public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
         if (CanUse() && IsUnlock()) InitModel();
     }
 
+    /// <summary>Opens the board when it has something for the player.</summary>
     /// <param name="doneCallback">Called when the board is closed, or at once when none is due.</param>
-    public void TryShow(Action? doneCallback) => doneCallback?.Invoke();
+    public void TryShow(Action? doneCallback)
+    {
+        // The lobby waits for the board. Whoever comes back to the window meanwhile asks again, and must not take its turn.
+        _doneCallback += doneCallback;
+        if (IsOnView)
+            _printer.Log("Show", "AttendanceView 뷰가 이미 열려있습니다.");
+        else if (CanUse() && IsUnlock() && (_model ?? InitModel()) is var model && model.IsDue())
+            Show(model);
+        else
+            TellDone();
+    }
 
     private static bool CanUse() => RemoteConfig.ATD_ON.RemoteConfigAsInt() != 0;
 
@@ -34,5 +55,45 @@ public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
         _model = new AttendanceModel();
         _model.Init(ReceiveReward);
         return _model;
+    }
+
+    private void Show(AttendanceModel model)
+    {
+        model.Open();
+        if (ObjectUtil.OpenView<AttendanceView>(PATH_ATTENDANCE_VIEW, missing: TellDone) is not { } view) return;
+        _view = view;
+        CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, nameof(AttendanceManager));
+        var board = new AttendanceBoard(view, model, ReceiveReward);
+        view.SetView(new AttendanceViewContext
+        {
+            Model = model,
+            BeforeEnableButton = board.CheckProgressReward,
+            OnClickClaim = board.OnClickClaim,
+            OnClickGetDouble = board.OnClickGetDouble,
+            OnClickGetDoubleBonus = board.OnClickGetDoubleBonus,
+            OnClickOneMore = board.OnClickOneMore,
+            OnClickOneMoreBonus = board.OnClickOneMoreBonus,
+            OnClickClose = OnClickClose,
+            TryShowDefenceView = board.TryShowDefenceView,
+            IsShowOB = () => board.IsShowOB,
+            GetTimeUntilMidnight = AttendanceTimeTracker.GetTimeUntilMidnight,
+            AddDayForCheat = AttendanceTimeTracker.AddDayForCheat,
+        });
+    }
+
+    private void OnClickClose()
+    {
+        if (!IsOnView) return;
+        ObjectUtil.SafeDestroy(_view);
+        _view = null;
+        CurrencyHUDManager.Instance.Revert(nameof(AttendanceManager));
+        TellDone();
+    }
+
+    private void TellDone()
+    {
+        var done = _doneCallback;
+        _doneCallback = null;
+        done?.Invoke();
     }
 }
