@@ -23,6 +23,7 @@ public sealed class LobbyTests : IDisposable
         ["LS_UNLOCK_ATTEMPT"] = "31",
         ["SU_UNLOCK_ATTEMPT"] = "99",
         ["PB_UNLOCK_ATTEMPT"] = "99",
+        ["ATD_UNLOCK_ATT_COUNT"] = "99",
     };
 
     private readonly string _folder = Directory.CreateTempSubdirectory("lobby-").FullName;
