@@ -32,9 +32,8 @@ internal static class AttendanceMonth
         var now = FirstEvening.AddDays(day - 1) + (isLate ? UntilMidnight : TimeSpan.Zero);
         using var host = ScreenlessGame.Open(day, folder, now);
         for (int match = 0; day == 1 && match < MatchesBefore; match++) UserDataManager.Stage.OnStartGame();
-        var visits = new AttendanceVisits(watchesVideos: day < DayLost);
-        string line = Describe(() => visits.Visit(isLate));
-        if (isLate) line += Environment.NewLine + "     " + Describe(() => visits.Visit());
+        string line = Describe(() => AttendanceBoards.Visit(watchesVideos: day < DayLost, isLate));
+        if (isLate) line += Environment.NewLine + "     " + Describe(static () => AttendanceBoards.Visit(watchesVideos: false));
         return line;
     }
 

@@ -27,9 +27,17 @@ public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
     /// <summary>How many days he has claimed in all.</summary>
     public int CumulativeDay => _model?.ProgressPanelModel.TotalDay ?? 0;
 
-    public void Init()
+    /// <summary>Achievements ask from the first moment on.</summary>
+    public void Init() => GetModel();
+
+    /// <summary>What the board knows of the player; none before he has played enough.</summary>
+    public AttendanceModel? GetModel()
     {
-        if (CanUse() && IsUnlock()) InitModel();
+        if (!CanUse() || !IsUnlock()) return null;
+        if (_model is not null) return _model;
+        _model = new AttendanceModel();
+        _model.Init(ReceiveReward);
+        return _model;
     }
 
     /// <summary>Opens the board when it has something for the player.</summary>
@@ -40,7 +48,7 @@ public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
         _doneCallback += doneCallback;
         if (IsOnView)
             _printer.Log("Show", "AttendanceView 뷰가 이미 열려있습니다.");
-        else if (CanUse() && IsUnlock() && (_model ?? InitModel()) is var model && model.IsDue())
+        else if (GetModel() is { } model && model.IsDue())
             Show(model);
         else
             TellDone();
@@ -49,13 +57,6 @@ public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
     private static bool CanUse() => RemoteConfig.ATD_ON.RemoteConfigAsInt() != 0;
 
     private static bool IsUnlock() => UserDataManager.Stage.TotalAttempt >= RemoteConfig.ATD_UNLOCK_ATT_COUNT.RemoteConfigAsInt();
-
-    private AttendanceModel InitModel()
-    {
-        _model = new AttendanceModel();
-        _model.Init(ReceiveReward);
-        return _model;
-    }
 
     private void Show(AttendanceModel model)
     {

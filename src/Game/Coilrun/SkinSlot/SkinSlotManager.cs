@@ -32,7 +32,7 @@ public static class SkinSlotManager
 
         if (GetGachaData(stage) is not { } skins)
         {
-            _printer.Log("Show", $"스테이지 {stage}의 데이터가 없습니다.");
+            _printer.Error("Show", $"스테이지 {stage}의 데이터가 없습니다.");
             doneCallback?.Invoke();
             return;
         }
