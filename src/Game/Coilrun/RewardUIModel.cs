@@ -17,6 +17,9 @@ public sealed record RewardUIModel(ERewardState StateType, EPublicRewardType Rew
 {
     private const int MostCoins = 6;
 
+    /// <summary>Of a certain skin.</summary>
+    public ESkinGrade SkinGrade => Skin?.Grade ?? ESkinGrade.Unknown;
+
     private SkinItem? Skin => SkinManager.Instance.GetSkinItem((int)RewardValue);
 
     /// <summary>More and more coins with each number.</summary>

@@ -1,7 +1,9 @@
 using Coilrun.Attendance.UI;
 using Coilrun.CurrencyHUD;
+using Coilrun.GlobalReward;
 using Coilrun.UserData;
 using Engine;
+using Ostrel.BuildTools;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -78,7 +80,8 @@ public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
             TryShowDefenceView = board.TryShowDefenceView,
             IsShowOB = () => board.IsShowOB,
             GetTimeUntilMidnight = AttendanceTimeTracker.GetTimeUntilMidnight,
-            AddDayForCheat = AttendanceTimeTracker.AddDayForCheat,
+            ShowRewardInfo = GlobalRewardManager.Instance.ShowInfoPopup,
+            AddDayForCheat = BuildSetting.IS_DEV ? AttendanceTimeTracker.AddDayForCheat : null,
         });
     }
 

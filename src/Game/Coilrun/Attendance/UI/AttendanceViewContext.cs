@@ -1,4 +1,6 @@
 using System.Numerics;
+using Coilrun.GlobalReward;
+using Engine.UI;
 
 namespace Coilrun.Attendance.UI;
 
@@ -32,6 +34,9 @@ public sealed record AttendanceViewContext
     /// <summary>Until the next reward; nothing or less when it is there.</summary>
     public required Func<TimeSpan> GetTimeUntilMidnight { get; init; }
 
-    /// <summary>For developers: lets days pass. The board closes after it.</summary>
-    public required Action<int> AddDayForCheat { get; init; }
+    /// <summary>Tells what rewards are, in a bubble that points at something of the view.</summary>
+    public required Action<IReadOnlyList<GlobalRewardInst>, RectTransform, RectTransform> ShowRewardInfo { get; init; }
+
+    /// <summary>For developers alone: lets days pass. The board closes after it.</summary>
+    public Action<int>? AddDayForCheat { get; init; }
 }

@@ -317,6 +317,8 @@ public static class LocaleKey
     public const string ATD_TITLE = "ATD_TITLE";
     public const string ATD_NEXTREWARD = "ATD_NEXTREWARD";
     public const string ATD_DESC = "ATD_DESC";
+    public const string ATD_TODAY = "ATD_TODAY";
+    public const string ATD_DAY = "ATD_DAY";
     public const string ATD_BUTTON_CLAIM = "ATD_BUTTON_CLAIM";
     public const string ATD_BUTTON_GETDOUBLE = "ATD_BUTTON_GETDOUBLE";
     public const string ATD_BUTTON_BONUS = "ATD_BUTTON_BONUS";

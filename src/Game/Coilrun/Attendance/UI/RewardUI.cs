@@ -1,0 +1,104 @@
+using System.Numerics;
+using Coilrun.GlobalReward;
+using Coilrun.Skin;
+using Coilrun.Util;
+using Engine.Motion;
+using Engine.Overlay;
+using Engine.UI;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.Attendance.UI;
+
+/// <summary>One reward: coins or gems with their amount, a card for a skin, a certain skin, or a box.</summary>
+public sealed class RewardUI : RewardUI_Base
+{
+    private const string PATH_BOX_INFO_PANEL = "Attendance/BoxInfoPanel";
+    private const float ReceivedAlpha = 0.25f;
+
+    // What has no amount lies in the middle.
+    private static readonly Vector2 AloneOffset = new(0, -14);
+
+    private static readonly LogClassPrinter _printer = new("RewardUI", "#fff8dc");
+
+    private RewardUIModel _data = null!; // by SetView
+    private Action<RewardUI>? _onClickReward;
+
+    /// <summary>Set by the template like what follows.</summary>
+    public CanvasGroup CanvasGroup { get; init; } = null!;
+
+    /// <summary>Amounts stand below the picture.</summary>
+    public bool ShowsValue { get; init; } = true;
+
+    /// <summary>From where its coins fly.</summary>
+    public Vector3 RewardPoint => BTN_Reward.Transform.Position;
+
+    public RectTransform Rect => (RectTransform)Transform;
+
+    /// <summary>A box opens into what it holds, all else is itself.</summary>
+    private RewardUIModel[] Contents =>
+        _data.RewardType == EPublicRewardType.Box ? PublicBoxRewardData.GetRewards((int)_data.RewardValue) ?? [] : [_data];
+
+    /// <param name="data">What it shows.</param>
+    /// <param name="pile">In place of its usual picture.</param>
+    /// <param name="showInfo">Tells what it is when it is pressed; none where that is told already.</param>
+    public void SetView(RewardUIModel data, Picture? pile, Action<RewardUI>? showInfo)
+    {
+        (_data, _onClickReward) = (data, showInfo);
+        bool isBox = data.RewardType == EPublicRewardType.Box, isSkin = data.RewardType == EPublicRewardType.TargetSkin_ID;
+        BTN_Reward.IsInteractable = showInfo is not null;
+        CanvasGroup.Alpha = data.StateType == ERewardState.CompleteReceived ? ReceivedAlpha : 1;
+        CLS_BoxReward.GO_Self.SetActive(isBox);
+        CLS_SkinReward.GO_Self.SetActive(isSkin);
+        CLS_ComReward.GO_Self.SetActive(!isBox && !isSkin);
+        if (isBox) CLS_BoxReward.IMG_BoxIcon.Picture = data.GetBoxRewardIcon();
+        if (isSkin) (CLS_SkinReward.IMG_SkinFrame.Picture, CLS_SkinReward.IMG_SkinThumbnail.Picture) = (data.GetSkinFrame(), data.GetSkinThumbnail());
+        if (!isBox && !isSkin) CLS_ComReward.IMG_Icon.Picture = pile ?? data.GetComRewardIcon();
+        string value = data.StateType == ERewardState.CompleteReceived ? "" : data.GetValueText();
+        TMP_Value.Value = ShowsValue ? value : "";
+        RTF_Look.AnchoredPosition = ShowsValue && value.Length == 0 ? AloneOffset : Vector2.Zero;
+    }
+
+    /// <summary>It is being taken.</summary>
+    public void Fade(float seconds) => CanvasGroup.FadeTo(ReceivedAlpha, seconds);
+
+    /// <summary>Tells above it what it is, for as long as it is there.</summary>
+    public void ShowInfoPopup() => ObjectUtil.OpenView<BoxInfoPanel>(PATH_BOX_INFO_PANEL, Transform)?.Show(Contents);
+
+    /// <summary>The same for whoever tells that in a bubble of its own.</summary>
+    public IReadOnlyList<GlobalRewardInst> GetInfo() =>
+        [.. Contents.Select(static reward => GlobalRewardInst.CreateCommonReward(GetGlobalRewardType(reward), reward.RewardValue))];
+
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        _onClickReward?.Invoke(this);
+    }
+
+    private static EGlobalRewardType GetGlobalRewardType(RewardUIModel reward) => reward.RewardType switch
+    {
+        EPublicRewardType.Coin_Fixed => EGlobalRewardType.Coin_Fixed,
+        EPublicRewardType.Coin_UpgradeBased => EGlobalRewardType.Coin_UpgradeBased,
+        EPublicRewardType.Coin_StageBased => EGlobalRewardType.Coin_StageBased,
+        EPublicRewardType.Gem => EGlobalRewardType.Gem,
+        EPublicRewardType.RandomSkin_All => EGlobalRewardType.TargetSkin_Random,
+        EPublicRewardType.RandomSkin_Common => EGlobalRewardType.RandomSkin_Common,
+        EPublicRewardType.RandomSkin_Rare => EGlobalRewardType.RandomSkin_Rare,
+        EPublicRewardType.RandomSkin_Epic => EGlobalRewardType.RandomSkin_Epic,
+        EPublicRewardType.RandomSkin_All_Select_One => EGlobalRewardType.Skin_Slot,
+        EPublicRewardType.TargetSkin_ID => reward.SkinGrade switch
+        {
+            ESkinGrade.Common => EGlobalRewardType.RandomSkin_Common,
+            ESkinGrade.Rare => EGlobalRewardType.RandomSkin_Rare,
+            ESkinGrade.Epic => EGlobalRewardType.RandomSkin_Epic,
+            _ => EGlobalRewardType.TargetSkin,
+        },
+        _ => Unknown(reward.RewardType),
+    };
+
+    private static EGlobalRewardType Unknown(EPublicRewardType rewardType)
+    {
+        _printer.Error("GetGlobalRewardType", $"GetGlobalRewardType - {rewardType} 변환할 수 없습니다.");
+        return EGlobalRewardType.Unknown;
+    }
+}
