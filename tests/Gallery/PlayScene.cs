@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Coilrun;
+using Coilrun.Attendance;
 using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.GlobalReward;
@@ -60,6 +61,7 @@ internal static class PlayScene
         remote.Remove("chapters", out string? chapters);
         bool isGuided = remote.Remove("guided");
         bool hasFinishedMissions = remote.Remove("done");
+        if (remote.Remove("board", out string? days)) remote.TryAdd(RemoteConfig.ATD_ON, "1");
         remote.Remove("ADS", out string? adFaults);
         remote.Remove("switch", out string? newLanguage);
         remote.Remove("bank", out string? bank);
@@ -82,6 +84,7 @@ internal static class PlayScene
         if (skin is not null) SkinShopManager.Instance.PurchaseSkin(int.Parse(skin, CultureInfo.InvariantCulture), true);
         if (feed is not null) FeedShopManager.Instance.PurchaseFeed(int.Parse(feed, CultureInfo.InvariantCulture), true);
         run.Run(2);
+        if (days is not null) ComeDaily(run, Array.ConvertAll(days.Split('+'), static word => int.Parse(word, CultureInfo.InvariantCulture)));
         if (bank is not null) Fill(run, Array.ConvertAll(bank.Split('+'), static word => int.Parse(word, CultureInfo.InvariantCulture)));
         if (best is not null) ComeHome(run, () => UserDataManager.Stage.OnDiePlayer(int.Parse(best, CultureInfo.InvariantCulture)), 2);
         if (cleared is not null) ComeHome(run, UserDataManager.Stage.OnClearStage, double.Parse(cleared, CultureInfo.InvariantCulture));
@@ -116,6 +119,21 @@ internal static class PlayScene
         deed();
         GameFlowManager.Instance.EnterLobby();
         run.Run(seconds);
+    }
+
+    // The board greets him after a few matches.
+    private static void ComeDaily(GameRun run, int[] days)
+    {
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(RemoteConfig.ATD_UNLOCK_ATT_COUNT.RemoteConfigAsInt());
+        for (int left = days[0]; left > 0; left--)
+        {
+            ComeHome(run, static () => { }, 5);
+            run.ComeHome();
+            AttendanceTimeTracker.AddDayForCheat(-1);
+        }
+
+        if (days.Length > 1) AttendanceTimeTracker.AddDayForCheat(-days[1]);
+        ComeHome(run, static () => { }, 5);
     }
 
     // A bank opens by itself only once while it fills, and once when it is full.

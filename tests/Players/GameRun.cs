@@ -9,6 +9,7 @@ using Coilrun.Util;
 using Engine;
 using Engine.Device;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Services;
 using Services.Ads;
@@ -27,7 +28,7 @@ public sealed class GameRun : IDisposable
     private static readonly string[] LeaveButtons = ["BTN_Continue", "BTN_NoThanks"];
 
     // What he takes and leaves before he can start the next match.
-    private static readonly string[] HomeButtons = ["BTN_Get", "BTN_Claim", "BTN_TapToClaim", "BTN_Equip", "BTN_Close"];
+    private static readonly string[] HomeButtons = ["BTN_Get", "BTN_Claim", "BTN_TapToClaim", "BTN_Equip", "BTN_OBDone", "BTN_Close"];
 
     private static readonly DateTime UsualStart = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
@@ -126,6 +127,13 @@ public sealed class GameRun : IDisposable
         Run(0.1);
         pressed.Pointer.Release(place);
         Run(0.1);
+    }
+
+    /// <summary>Handles the foremost view as a player would that plays by itself.</summary>
+    public void AutoPlay()
+    {
+        var foremost = Host.FindAll<IAutoPlayable>().Where(static view => view.IsActive()).MaxBy(static view => view.GetOrder());
+        if (foremost?.IsReady() == true) foremost.AutoPlay(static () => { });
     }
 
     /// <summary>Puts the player on a stage, without what those before it would have given him, and waits until he can start.</summary>

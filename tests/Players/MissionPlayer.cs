@@ -1,7 +1,6 @@
 using Coilrun.GlobalEvent;
 using Coilrun.Lobby;
 using Coilrun.Mission;
-using Ostrel.AutoPlay;
 using Ostrel.Statics;
 
 namespace Players;
@@ -26,7 +25,7 @@ public static class MissionPlayer
         run.RunUntil(
             () =>
             {
-                run.Host.FindAll<IAutoPlayable>().Where(static view => view.IsReady()).MaxBy(static view => view.GetOrder())?.AutoPlay(static () => { });
+                run.AutoPlay();
                 run.Run(0.2);
                 return !run.Host.FindAll<MissionChapterView>().Any();
             },
