@@ -18,6 +18,7 @@ using Coilrun.Popup;
 using Coilrun.Profile;
 using Coilrun.PushNotification;
 using Coilrun.SessionEvent.Piggybank;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
 using Coilrun.Skin;
 using Coilrun.Social;
@@ -81,6 +82,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         PlayerInfoManager.Instance.Init();
         TalentManager.Instance.Init(OnPurchaseTalent);
         FieldGroundManager.Instance.Init();
+        RestaurantEventManager.Instance.Init();
         PiggybankEventManager.Instance.Init();
         AdBreakManager.Instance.Init();
         AttendanceManager.Instance.Init();

@@ -1,5 +1,6 @@
 using Coilrun.CoinReward;
 using Coilrun.FeedShop;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
@@ -71,8 +72,7 @@ public sealed class PlayerFacts : IPlayerFacts
 
     public int LuckySpinVisitsToday => UserDataManager.Analytics.Luckyspin_DailyVisitCount;
 
-    // There was no such event yet.
-    public RestaurantCounters RestaurantCounters { get; } = new();
+    public RestaurantCounters RestaurantCounters => RestaurantDataManager.Instance.GetCounters();
 
     public int GetUpgrade(EUpgradeType type) => UserDataManager.Upgrade.GetValue(type);
 

@@ -25,13 +25,16 @@ public sealed class SaveFile<T>(string name, ESaveStyle style = ESaveStyle.Quote
     /// <summary>
     /// What was saved last. A damaged file is moved aside and the version before it counts; without any it is a new, empty one.
     /// </summary>
-    public T Load()
+    /// <param name="isUsable">For what the file alone can't tell. What can't be used is damaged too.</param>
+    public T Load(Func<T, bool>? isUsable = null)
     {
         T? loaded = null;
         FileSaveUtil.Load(name, true, true, text =>
         {
             using var json = JsonDocument.Parse(text);
-            loaded = SaveFormat.Read<T>(json.RootElement);
+            var saved = SaveFormat.Read<T>(json.RootElement);
+            if (isUsable?.Invoke(saved) == false) return false;
+            loaded = saved;
             return true;
         });
         return loaded ?? new T();

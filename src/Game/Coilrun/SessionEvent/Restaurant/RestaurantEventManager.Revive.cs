@@ -1,0 +1,118 @@
+using Coilrun.SessionEvent.Restaurant.UI;
+using Coilrun.Shop;
+using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
+using Ostrel.Core;
+using Ostrel.LaunchOps.Ads;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
+using Ostrel.Util;
+
+namespace Coilrun.SessionEvent.Restaurant;
+
+/// <summary>Whoever dies before the boss loses his multiplier, unless he lives on.</summary>
+public sealed partial class RestaurantEventManager
+{
+    private RestaurantReviveView? _reviveView;
+
+    /// <summary>How many lives the race grants in a match; 0 without one.</summary>
+    public int ReviveLimit => IsRacing ? RaceConfig.Number(RestaurantEventConfig.REVIVE_AMOUNT) : 0;
+
+    private static bool HasVipOffer => !ShopManager.Instance.CheckVIP()
+        && UserDataManager.Stage.TotalAttempt >= RemoteConfig.REVIVE_VIP_ON_TRY_COUNT.RemoteConfigAsInt();
+
+    /// <summary>What a life costs in gems.</summary>
+    /// <param name="playerReviveCount">Those that he had in this match.</param>
+    public static int GetRevivePrice(int playerReviveCount) => RaceConfig.Number(
+        playerReviveCount == 0 ? RestaurantEventConfig.REVIVE_FIRST_PRICE : RestaurantEventConfig.REVIVE_SECOND_PRICE);
+
+    /// <summary>The race's own offer, after the player has declined that of the match.</summary>
+    /// <param name="onRevive">Told what paid for his life.</param>
+    /// <param name="onCancel">He declined, or can't be asked.</param>
+    /// <param name="isVIPRevive">The membership pays for it.</param>
+    /// <param name="playerReviveCount">Lives that he had in this match.</param>
+    public void ShowReviveView(Action<EReviveType> onRevive, Action onCancel, bool isVIPRevive, int playerReviveCount)
+    {
+        ObjectUtil.SafeDestroy(_reviveView);
+        var view = _reviveView = ObjectUtil.OpenView<RestaurantReviveView>(PATH_VIEW + nameof(RestaurantReviveView), missing: onCancel);
+        if (view is null) return;
+        int price = GetRevivePrice(playerReviveCount);
+        view.Init(new RestaurantReviveContext
+        {
+            Multiplier = DescribeMultiplier(),
+            Price = price,
+            IsVipRevive = isVIPRevive,
+            HasVipOffer = HasVipOffer,
+            HasBanner = BannerHelper.IsBannerVisible,
+            OnClickGem = () =>
+            {
+                if (OnBuyRevive(price)) Revive(EReviveType.GEM);
+            },
+            OnClickVideo = () => VideoOffer.Watch(ERewardedPlacement.DevOvEza_Revive, isEarned =>
+            {
+                if (isEarned) Revive(EReviveType.RV);
+                else Cancel();
+            }),
+            OnClickVipRevive = () => Revive(EReviveType.VIP),
+            OnClickNoThanks = Cancel,
+            OnClickBuyVip = () => ShowVipShop(() =>
+            {
+                if (!view.IsGone()) view.Refresh(isVIPRevive || ShopManager.Instance.CheckVIP(), HasVipOffer);
+            }),
+        });
+
+        void Revive(EReviveType type)
+        {
+            ObjectUtil.SafeDestroy(view);
+            onRevive(type);
+        }
+
+        void Cancel()
+        {
+            ObjectUtil.SafeDestroy(view);
+            onCancel();
+        }
+    }
+
+    /// <summary>The player lives on, whoever offered it.</summary>
+    public void OnRevive(EReviveType type)
+    {
+        if (!IsRacing) return;
+        Data.EventReviveCount++;
+        if (type == EReviveType.GEM) Data.EventRevivesWithGems++;
+        if (type == EReviveType.RV) Data.EventRevivesWithRV++;
+    }
+
+    private bool OnBuyRevive(int price)
+    {
+        var wallet = UserDataManager.Wallet;
+        if (wallet.CheckEnoughPrice(ECurrencyType.Gem, price, out long needed))
+        {
+            wallet.UpdateGem(-price, new SourceInfo(ECurrencySource.RestaurantEvent));
+            return true;
+        }
+
+        AnalyticsHelper.Shop.SetShopEntrySource("GEM");
+        ShopManager.Instance.ShowCurrencyOfferView(ECurrencyType.Gem, needed, OnHideShop);
+        return false;
+    }
+
+    private void ShowVipShop(Action onClose)
+    {
+        AnalyticsHelper.Shop.SetShopSource(AnalyticsHelper.EShopSource.Popup);
+        AnalyticsHelper.Shop.SetVipShopSource(AnalyticsHelper.EVipShopSource.ReviveRestaurant);
+        AnalyticsHelper.Shop.SetShopEntrySource("VIP");
+        ShopManager.Instance.ShowStandaloneShop(EShopScrollType.VIP, () =>
+        {
+            onClose();
+            OnHideShop();
+        });
+    }
+
+    private void OnHideShop()
+    {
+        if (GetStanding() is { } standing)
+            AnalyticsHelper.Shop.SendEvent_DevOvEza_Revive_ShopClose(TimeUtil.GetRemainTimeText(Active.GetRemainingLiveTime()), standing);
+    }
+}
