@@ -1,21 +1,31 @@
 using Coilrun;
-using Coilrun.UserData;
+using Coilrun.SessionEvent.Restaurant;
 using Ostrel.Statics;
 using Players;
 
 namespace Balance;
 
 /// <summary>What became of one simulated match.</summary>
-internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills, MatchNotes Notes)
+/// <param name="RacePoints">What he ate, as "Dev 'Ov Eza" counts it, before it is multiplied.</param>
+/// <param name="Seconds">From his start to the decision.</param>
+internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills, int RacePoints, double Seconds, MatchNotes Notes)
 {
+    private static readonly Dictionary<string, string> AlwaysRace = new()
+    {
+        [RemoteConfig.E_O_EAT_ATTEMPT_FIRST] = "0", [RemoteConfig.E_O_EAT_ATTEMPT] = "0",
+    };
+
     public static MatchReport Play(int stage, int seed, Pilot? pilot)
     {
-        using var run = new GameRun(seed);
+        using var run = new GameRun(seed, remote: AlwaysRace);
         if (stage > 1) run.GoToStage(stage);
 
         var match = run.Match!;
         var watch = new MatchWatch(run.Host, match);
+        var race = RestaurantEventManager.Instance;
+        race.TryStartLive();
         run.Press("BTN_TapToStart");
+        double start = run.Host.Clock.Time;
         run.RunUntil(
             () =>
             {
@@ -30,6 +40,6 @@ internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills
             EGameOverReason.Fail_By_Boss => EEnd.LostDuel,
             _ => EEnd.Died,
         };
-        return new MatchReport(end, match.Player.BaseStat.Level, match.BossLevel, match.Player.KillCount, watch.Notes);
+        return new MatchReport(end, match.Player.BaseStat.Level, match.BossLevel, match.Player.KillCount, race.RankData.PlayerOnceScore, run.Host.Clock.Time - start, watch.Notes);
     }
 }

@@ -11,6 +11,9 @@ public sealed record PlayerContext
     /// <summary>The number of heads eaten so far.</summary>
     public Action<int>? OnKill { get; init; }
 
+    /// <summary>A part of another snake was bitten off.</summary>
+    public Action? OnEatBody { get; init; }
+
     /// <summary>Items last longer for owners of the event's pass; asked at each pickup.</summary>
     public Func<bool>? IsLivePassEffect { get; init; }
 

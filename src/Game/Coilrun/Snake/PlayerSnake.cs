@@ -146,6 +146,10 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
             if (_playerContext.OnKill is { } onKill) onKill(++KillCount);
             UserDataManager.InGameStatistics.AddCount(EAchievementEvent.KillEnemy);
         });
-        On(ECallbackType.OnEatBody, () => SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Eat_Body));
+        On(ECallbackType.OnEatBody, () =>
+        {
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Eat_Body);
+            _playerContext.OnEatBody?.Invoke();
+        });
     }
 }

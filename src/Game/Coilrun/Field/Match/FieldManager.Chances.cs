@@ -1,4 +1,5 @@
 using System.Collections;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
 using Coilrun.UserData;
 using Ostrel.LaunchOps.Ads;
@@ -21,7 +22,23 @@ public sealed partial class FieldManager
         // Who closes the window now has declined, and gets what he earned.
         Host.Quitting += DeclineRevive;
         if (_uiManager is null) NoRevive(type);
-        else _uiManager.ShowReviveView(Transform, DescribeRevive(type), OnRevive, () => NoRevive(type));
+        else _uiManager.ShowReviveView(Transform, DescribeRevive(type), paid => OnRevive(paid), () => OfferRaceRevive(type));
+    }
+
+    // Whoever declined has more to lose in a race, and another way to pay.
+    private void OfferRaceRevive(EReviveType type)
+    {
+        var race = RestaurantEventManager.Instance;
+        if (race.IsRacing)
+            race.ShowReviveView(Revive, () => NoRevive(type), isVIPRevive: type == EReviveType.VIP, _revives.Total);
+        else
+            NoRevive(type);
+
+        void Revive(EReviveType paid)
+        {
+            _uiManager?.SetVisible(true);
+            OnRevive(paid, paid == EReviveType.GEM ? RestaurantEventManager.GetRevivePrice(_revives.Total) : 0, ReviveEnd.InRace);
+        }
     }
 
     private ReviveOffer DescribeRevive(EReviveType type)
@@ -32,23 +49,25 @@ public sealed partial class FieldManager
             type, LastKillerName, killer is null ? null : skins.GetSkinItem(killer.SkinID), skins.GetSkinItem(_player.EquipSkinID));
     }
 
-    private void OnRevive(EReviveType type)
+    private void OnRevive(EReviveType type, int cost = 0, int placement = ReviveEnd.InMatch)
     {
         EndOffer();
         _player.Revive();
         EquipOriginSkin();
-        _revives.Add(type);
+        // Gems buy what a video would have.
+        _revives.Add(type == EReviveType.GEM ? EReviveType.RV : type);
+        RestaurantEventManager.Instance.OnRevive(type);
         UserDataManager.Analytics.OnRevive();
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.Revive);
         if (_clock.LeftTime <= LeastTimeAfterRevive) _clock.Extend(LeastTimeAfterRevive);
-        Report(isRevived: true, type);
+        Report(new ReviveEnd { IsRevived = true, Type = type, Count = _revives.Total, Cost = cost, Placement = placement });
     }
 
     private void NoRevive(EReviveType type)
     {
         EndOffer();
         EndMatch();
-        Report(isRevived: false, type);
+        Report(new ReviveEnd { IsRevived = false, Type = type, Count = _revives.Total });
     }
 
     private void EndOffer()
@@ -63,8 +82,8 @@ public sealed partial class FieldManager
         BookOpenResult();
     }
 
-    private void Report(bool isRevived, EReviveType type) => AnalyticsHelper.Revive.SendEvent_End(
-        new ReviveEnd { IsRevived = isRevived, Type = type, Count = _revives.Total, Placement = isRevived ? 1 : 0 }, standing: null);
+    private static void Report(ReviveEnd end) =>
+        AnalyticsHelper.Revive.SendEvent_End(end, RestaurantEventManager.Instance.GetStanding());
 
     // All stand still as they are: with more time they go on from there.
     private IEnumerator Co_TimeOver()

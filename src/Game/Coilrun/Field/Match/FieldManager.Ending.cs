@@ -2,6 +2,7 @@ using System.Collections;
 using Coilrun.AdBreak;
 using Coilrun.BossFight;
 using Coilrun.GlobalEvent;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -39,7 +40,7 @@ public sealed partial class FieldManager
         }
 
         RefreshRanking();
-        if (_revives.FindNext(ShopManager.Instance.CheckVIP()) is { } type)
+        if (_revives.FindNext(ShopManager.Instance.CheckVIP(), RestaurantEventManager.Instance.ReviveLimit) is { } type)
         {
             OfferRevive(type);
             return;
@@ -132,6 +133,7 @@ public sealed partial class FieldManager
 
     private void BookOpenResult()
     {
+        Outcome?.BookRace();
         Outcome?.Pay();
         BookStage();
     }
@@ -167,6 +169,7 @@ public sealed partial class FieldManager
     private IEnumerator Co_ShowResult()
     {
         var outcome = Outcome ?? throw new InvalidOperationException("The match wasn't decided");
+        outcome.BookRace();
         AdBreakManager.Instance.OnEndGame();
         _uiManager?.OnCloseGame(_uiManager.DestroyFieldView);
         yield return CoroutineUtil.WaitForSeconds(BeforeResult);

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Coilrun.FreeSkinTrial;
 using Coilrun.SeasonEvent.Christmas;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
 using Coilrun.Util;
 using Ostrel.Statics;
@@ -15,6 +16,12 @@ public sealed partial class FieldManager
     private const double DressingTime = 2.6; // seconds
 
     private static bool IsChristmas => ChristmasEventManager.Instance.IsLive;
+
+    // The duel isn't a meal.
+    private void AddRestaurantScore(ERestaurantEventScoreType scoreType)
+    {
+        if (!_bossFighted) RestaurantEventManager.Instance.AddPlayerScore(scoreType, _player.HeadPosition, _player.BaseStat.Scale);
+    }
 
     private void TryStartFreeSkinItemSpawn()
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Coilrun.AdBreak;
 using Coilrun.CoinReward;
 using Coilrun.SessionEvent.Piggybank;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
 using Coilrun.Snake;
 using Coilrun.UserData;
@@ -36,6 +37,7 @@ public sealed partial class FieldManager
     public void StartGame()
     {
         CameraManager.Instance.FollowOffset = MatchCameraOffset;
+        RestaurantEventManager.Instance.OnStartGame();
         if (!CurrencyTestHelper.IsTestGroup)
             _player.AddCoin((int)Host.Chance.Range(_fieldConfig.BasicCoinMin, _fieldConfig.BasicCoinMax));
         _player.SetEarningRange(_fieldConfig.EarnCoinMin, _fieldConfig.EarnCoinMax);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
 using Coilrun.UserData;
 using Engine;
@@ -70,7 +71,11 @@ public sealed partial class FieldManager
     }
 
     /// <summary>Lets the numbers of the match step aside.</summary>
-    public void ShowNumbers(bool isShown) => _uiManager?.SetVisible(isShown);
+    public void ShowNumbers(bool isShown)
+    {
+        _uiManager?.SetVisible(isShown);
+        if (!isShown) RestaurantEventManager.Instance.HideScores();
+    }
 
     private void InitGrowth()
     {

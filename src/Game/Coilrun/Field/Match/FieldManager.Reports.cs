@@ -1,3 +1,4 @@
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.UserData;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
@@ -22,11 +23,12 @@ public sealed partial class FieldManager
             IsEquipItemSpeed = _boostedItemSet.Contains(EBoostType.Speed),
             IsEquipItemMagnet = _boostedItemSet.Contains(EBoostType.Magnet),
             IsGoldRushOn = _isGoldRush,
+            IsDevOvEzaEventOn = RestaurantEventManager.Instance.IsRacing,
             GetSnakeLevel = () => _player.BaseStat.Level,
             GetBossLevel = () => BossLevel,
             GetRemainTime = () => (int)_clock.LeftTime,
         });
-        AnalyticsHelper.Stage.SendEvent_Start(standing: null);
+        AnalyticsHelper.Stage.SendEvent_Start(RestaurantEventManager.Instance.GetStanding());
     }
 
     private void ReportEnd(EGameOverReason reason)
@@ -45,7 +47,7 @@ public sealed partial class FieldManager
                 RVCountSpeed = _rvBoostCountDict.GetValueOrDefault(EBoostType.Speed),
                 RVCountMagnet = _rvBoostCountDict.GetValueOrDefault(EBoostType.Magnet),
             },
-            standing: null);
+            RestaurantEventManager.Instance.GetStanding());
         AnalyticsHelper.Stage.SendEvent_TimeAttack_Try_End_Obstacle(reason, ObstacleLevel);
         AnalyticsHelper.SetIngameInfo(null);
     }

@@ -163,6 +163,7 @@ public sealed partial class FieldManager
     {
         _uiManager?.UpdateKillCount(count);
         GlobalEventManager.AddValue(EGlobalEventType.Kill_Enemy, 1);
+        AddRestaurantScore(ERestaurantEventScoreType.SnakeHead);
     }
 
     private void OnDieEnemy(EnemySnake enemy, string killerName)
@@ -184,5 +185,7 @@ public sealed partial class FieldManager
         };
         if (counted is { } type) GlobalEventManager.AddValue(type, 1);
         else OnGetEventItem(itemType);
+        if (itemType == EFieldItemType.Flesh) AddRestaurantScore(ERestaurantEventScoreType.SnakeBody);
+        else if (counted == EGlobalEventType.Eat_Feed) AddRestaurantScore(ERestaurantEventScoreType.Feed);
     }
 }

@@ -171,7 +171,10 @@ public sealed partial class FieldManager : BehaviourBase
             UserDataManager.Profile.PlayerName, _fieldConfig.PlayerSpeed, SkinShopManager.Instance.EquipSkinID, OnDiePlayer);
         _player.Init(context, new PlayerContext
         {
-            OnChangeTransformLevel = OnChangeTransformLevel, OnKill = OnKillEnemy, OnGetFieldItem = OnGetFieldItem,
+            OnChangeTransformLevel = OnChangeTransformLevel,
+            OnKill = OnKillEnemy,
+            OnEatBody = () => AddRestaurantScore(ERestaurantEventScoreType.SnakeBody),
+            OnGetFieldItem = OnGetFieldItem,
         });
         if (!_fieldConfig.IsDynamic) _player.ApplyBaseStat();
         CameraManager.Instance.FollowTF = _player.BaseInfo.HeadTF;

@@ -1,6 +1,7 @@
 using Coilrun.CoinReward;
 using Coilrun.Progress;
 using Coilrun.SessionEvent.Piggybank;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
 using Coilrun.Snake;
 using Coilrun.Talent;
@@ -16,6 +17,7 @@ public sealed class MatchOutcome
 {
     private bool _isCoinPaid;
     private bool _isGemPaid;
+    private bool _isRaceBooked;
     private int _multiplier = 1;
 
     public required EGameOverReason Reason { get; init; }
@@ -110,6 +112,14 @@ public sealed class MatchOutcome
         UserDataManager.Wallet.UpdateCoin(Coin * (multiplier - 1), source, multiplier);
     }
 
+    /// <summary>Counts what the player ate in the race, if there is one.</summary>
+    public void BookRace()
+    {
+        if (_isRaceBooked) return;
+        _isRaceBooked = true;
+        RestaurantEventManager.Instance.OnGameOver(Reason != EGameOverReason.Fail_By_Enemy);
+    }
+
     /// <summary>Opens the next stage after a victory.</summary>
     public void BookStage()
     {
@@ -122,6 +132,7 @@ public sealed class MatchOutcome
         UserDataManager.Analytics.OnClearStage();
         UserDataManager.Wallet.OnClearStage();
         PiggybankEventManager.Instance.IncreaseStageClearCount();
+        RestaurantEventManager.Instance.OnClearStage();
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.KillBoss);
     }
 }

@@ -12,9 +12,11 @@ public sealed class ReviveCount
     public int Of(EReviveType type) => _reviveCountDict.GetValueOrDefault(type);
 
     /// <summary>What the next one is paid with, or none when there is no more.</summary>
-    public EReviveType? FindNext(bool isVip) =>
+    /// <param name="isVip">The membership pays for one.</param>
+    /// <param name="raceLimit">A race grants more, up to so many in all.</param>
+    public EReviveType? FindNext(bool isVip, int raceLimit) =>
         isVip && Of(EReviveType.VIP) == 0 ? EReviveType.VIP
-        : Of(EReviveType.RV) == 0 ? EReviveType.RV
+        : Of(EReviveType.RV) == 0 || Total < raceLimit ? EReviveType.RV
         : null;
 
     public void Add(EReviveType type) => _reviveCountDict[type] = Of(type) + 1;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.SessionEvent.Piggybank;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
@@ -38,6 +39,7 @@ public sealed partial class FieldUIManager
             Shadow = TakeFromShadow(),
             PBData = PiggybankEventManager.Instance.GetModel() is { } bank && bank.CanActivePiggybankUI() ? bank : null,
             HasPoster = HasPoster("NA_REWARDUI_ON"),
+            ShowMultiplierPanel = RestaurantEventManager.Instance is { IsRacing: true } race ? race.ShowMultiplierPanelToRewardView : null,
             RVArrowCurveType = (ERVArrowCurveType)RemoteConfig.MP_RV_CURVE_TYPE.RemoteConfigAsInt(),
             OnClickNothanks = Pay,
             OnClickRV = (coinPosition, gemPosition, buttonPosition, multiplier) =>

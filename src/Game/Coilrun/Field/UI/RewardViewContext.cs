@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Skin;
+using Engine;
 using Ostrel.Statics;
 
 namespace Coilrun.Field;
@@ -24,6 +25,9 @@ public sealed record RewardViewContext
 
     /// <summary>Something to look at hangs between.</summary>
     public bool HasPoster { get; init; }
+
+    /// <summary>Hangs what the match did in the race there; none without a race.</summary>
+    public Action<Transform>? ShowMultiplierPanel { get; init; }
 
     public ERVArrowCurveType RVArrowCurveType { get; init; }
 

@@ -136,7 +136,9 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
     {
         var outcome = context.Outcome;
         if (outcome.Reason == EGameOverReason.Success) PTC_BG.Restart();
-        if (context.HasPoster) NativeView.Show();
+        // In a race it matters more than the poster, and takes its place.
+        if (context.ShowMultiplierPanel is { } showMultiplier) showMultiplier(TF_RestaurantPanel);
+        else if (context.HasPoster) NativeView.Show();
         else Spread();
         Pop(TMP_Title.Transform, 0);
         Pop(CLS_Coin.RTF_Self, 0.25);

@@ -22,8 +22,8 @@ public sealed partial class RestaurantEventManager
         _isPlaying = true;
         IsRacing = IsLive && !active.CheckLivePeriodEnd();
         active.OnStartGame();
-        RankData.OnStartGame();
         if (!IsRacing) return;
+        RankData.OnStartGame();
         Data.EventTotalTryCount++;
         Data.EventStageTryCount++;
         RestaurantDataManager.Instance.SaveData();
@@ -51,6 +51,9 @@ public sealed partial class RestaurantEventManager
         _scorePanelPool.Spawn(pos, scale, size, scoreType);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.RestaurantEvent_Body_Icon_Rise);
     }
+
+    /// <summary>Takes away the numbers that still rise.</summary>
+    public void HideScores() => _scorePanelPool?.ReturnAll();
 
     /// <summary>
     /// The match is decided: the player moves on the ladder, gets what he ate times its new step, and some rivals answer.

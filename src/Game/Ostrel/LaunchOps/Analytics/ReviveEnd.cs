@@ -5,6 +5,12 @@ namespace Ostrel.LaunchOps.Analytics;
 /// <summary>What a player answered when he could live on.</summary>
 public sealed record ReviveEnd
 {
+    /// <summary>On the match's own screen.</summary>
+    public const int InMatch = 1;
+
+    /// <summary>On that of the restaurant event.</summary>
+    public const int InRace = 2;
+
     public required bool IsRevived { get; init; }
 
     public required EReviveType Type { get; init; }
@@ -15,6 +21,6 @@ public sealed record ReviveEnd
     /// <summary>In gems; 0 when something else paid for it.</summary>
     public int Cost { get; init; }
 
-    /// <summary>0 when he declined, 1 on the match's own screen, 2 on that of the restaurant event.</summary>
+    /// <summary>Where he was asked; 0 when he declined.</summary>
     public int Placement { get; init; }
 }

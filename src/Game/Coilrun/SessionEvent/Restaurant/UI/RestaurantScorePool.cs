@@ -12,4 +12,9 @@ public sealed class RestaurantScorePool
     /// <param name="scoreType">What was eaten.</param>
     public void Spawn(Vector3 pos, Vector3 scale, float scaleAmount, ERestaurantEventScoreType scoreType) =>
         _ = (pos, scale, scaleAmount, scoreType);
+
+    /// <summary>Hides those that are still rising.</summary>
+    public void ReturnAll()
+    {
+    }
 }
