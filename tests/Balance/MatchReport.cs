@@ -1,5 +1,6 @@
 using Coilrun;
 using Coilrun.SessionEvent.Restaurant;
+using Coilrun.UserData;
 using Ostrel.Statics;
 using Players;
 
@@ -15,9 +16,10 @@ internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills
         [RemoteConfig.E_O_EAT_ATTEMPT_FIRST] = "0", [RemoteConfig.E_O_EAT_ATTEMPT] = "0",
     };
 
-    public static MatchReport Play(int stage, int seed, Pilot? pilot)
+    public static MatchReport Play(int stage, int seed, Pilot? pilot, int upgrades)
     {
         using var run = new GameRun(seed, remote: AlwaysRace);
+        foreach (var type in Enum.GetValues<EUpgradeType>()) UserDataManager.Upgrade.SetValue(type, upgrades, autoSave: false);
         if (stage > 1) run.GoToStage(stage);
 
         var match = run.Match!;

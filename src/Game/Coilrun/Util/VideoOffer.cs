@@ -1,5 +1,8 @@
+using System.Collections;
+using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
+using Ostrel.Util;
 using Ostrel.Util.STM;
 
 namespace Coilrun.Util;
@@ -19,5 +22,19 @@ public static class VideoOffer
             if (!isEarned) SimpleToastMessage.Show(LocaleKey.FAIL_SHOW_AD.Locale());
             answer(isEarned);
         });
+    }
+
+    /// <summary>The same in a match, where a boost's video may still be loading: this one would be refused, and that could end the match.</summary>
+    public static void WatchNext(ERewardedPlacement placement, Action<bool> answer)
+    {
+        App.Coroutine(Co_Watch());
+
+        IEnumerator Co_Watch()
+        {
+            var release = TemporaryViewHelper.HoldScreen();
+            yield return CoroutineUtil.WaitWhile(static () => AdsHelper.RewardedVideo.IsBusy);
+            release();
+            Watch(placement, answer);
+        }
     }
 }

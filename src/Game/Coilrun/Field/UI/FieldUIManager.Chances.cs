@@ -129,17 +129,6 @@ public sealed partial class FieldUIManager
         });
     }
 
-    private static void WatchVideo(ERewardedPlacement placement, Action onWatched, Action onRefused)
-    {
-        App.Coroutine(Co_Watch());
-
-        IEnumerator Co_Watch()
-        {
-            var release = TemporaryViewHelper.HoldScreen();
-            // A boost's video may still be loading. This one would be refused, and that could end the match.
-            yield return CoroutineUtil.WaitWhile(static () => AdsHelper.RewardedVideo.IsBusy);
-            release();
-            VideoOffer.Watch(placement, isEarned => (isEarned ? onWatched : onRefused)());
-        }
-    }
+    private static void WatchVideo(ERewardedPlacement placement, Action onWatched, Action onRefused) =>
+        VideoOffer.WatchNext(placement, isEarned => (isEarned ? onWatched : onRefused)());
 }

@@ -1,5 +1,6 @@
 using Coilrun.PushNotification;
 using Coilrun.UserData;
+using Engine;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
@@ -89,10 +90,14 @@ public sealed class RestaurantActiveManager
     /// <summary>Tells the player who is elsewhere that the race ends soon.</summary>
     public void SendReminders()
     {
-        LocalPushMananger.Instance.SendEventMessage(
-            LocalPushMananger.EEventPushType.RestaurantEnd10Min, EndLiveDateTime.AddMinutes(-10));
-        LocalPushMananger.Instance.SendEventMessage(
-            LocalPushMananger.EEventPushType.RestaurantEnd01Min, EndLiveDateTime.AddMinutes(-1));
+        Remind(LocalPushMananger.EEventPushType.RestaurantEnd10Min, 10);
+        Remind(LocalPushMananger.EEventPushType.RestaurantEnd01Min, 1);
+
+        void Remind(LocalPushMananger.EEventPushType type, int minutes)
+        {
+            var left = GetRemainingLiveTime() - TimeSpan.FromMinutes(minutes);
+            if (left > TimeSpan.Zero) LocalPushMananger.Instance.SendEventMessage(type, Host.Current.Clock.LocalNow + left);
+        }
     }
 
     public TimeSpan GetRemainingLiveTime()

@@ -49,7 +49,7 @@ public sealed partial class RestaurantEventManager
             {
                 if (OnBuyRevive(price)) Revive(EReviveType.GEM);
             },
-            OnClickVideo = () => VideoOffer.Watch(ERewardedPlacement.DevOvEza_Revive, isEarned =>
+            OnClickVideo = () => VideoOffer.WatchNext(ERewardedPlacement.DevOvEza_Revive, isEarned =>
             {
                 if (isEarned) Revive(EReviveType.RV);
                 else Cancel();

@@ -18,7 +18,8 @@ public sealed partial class RestaurantEventManager
     private RestaurantLeaderBoardView? _leaderBoardView;
     private RestaurantGuideView? _guideView;
     private bool _isCounting; // the points of a match fly into the button
-    private bool _isEndShown;
+    private bool _isLast; // the ranking shows how the race ended
+    private bool _isPaying;
 
     private bool IsRankingOpen => !_leaderBoardView.IsGone();
 
@@ -35,15 +36,15 @@ public sealed partial class RestaurantEventManager
     // make it wait forever.
     private IEnumerator Co_Greet(Action onDone)
     {
-        var kept = Host.Current.Preferences;
+        var seen = Host.Current.Preferences;
         if (Active.CheckLivePeriodEnd())
         {
             ShowLeaderBoardView();
         }
-        else if (!kept.Has(ONBOARDING_KEY))
+        else if (!seen.Has(ONBOARDING_KEY))
         {
-            kept.Set(ONBOARDING_KEY, 1);
-            kept.Flush();
+            seen.Set(ONBOARDING_KEY, 1);
+            seen.Flush();
             ShowGuideView();
             while (!_guideView.IsGone()) yield return null;
             if (IsLive && !IsRankingOpen) ShowLeaderBoardView(isLiveFirstOpen: true);
@@ -55,15 +56,15 @@ public sealed partial class RestaurantEventManager
             StartSpawnScoreEffect(() => _isCounting = false);
             while (_isCounting) yield return null;
             TemporaryViewHelper.CloseTouchBlocker(blocker);
-            ShowLeaderBoardView();
             Active.MarkLivePeriodFirstShowView();
+            ShowLeaderBoardView();
         }
         else
         {
             StartSpawnScoreEffect(null);
         }
 
-        while (IsRankingOpen || _isEndShown) yield return null;
+        while (IsRankingOpen || _isPaying) yield return null;
         onDone();
     }
 
@@ -77,11 +78,10 @@ public sealed partial class RestaurantEventManager
     /// <summary>Opens the ranking, in place of one that is open. When the time is over it is the last one of this race.</summary>
     private void ShowLeaderBoardView(bool isLiveFirstOpen = false)
     {
-        if (_isEndShown) return;
         CloseLeaderBoardView();
         HideGuideView();
-        _isEndShown = Active.CheckLivePeriodEnd();
-        if (_isEndShown && UpdateAIScoreForLiveTime()) SaveRanking();
+        _isLast = Active.CheckLivePeriodEnd();
+        if (_isLast && UpdateAIScoreForLiveTime()) SaveRanking();
         // What can't be shown is closed, and paid, at once.
         _leaderBoardView = ObjectUtil.OpenView<RestaurantLeaderBoardView>(
             PATH_VIEW + nameof(RestaurantLeaderBoardView), missing: OnCloseLeaderBoardView);
@@ -89,11 +89,11 @@ public sealed partial class RestaurantEventManager
         _leaderBoardView?.Init(new RestaurantLeaderBoardViewContext
         {
             RankCards = RankData.RankCards,
-            PastRankCards = !_isEndShown && RankData.PlayerScore > 0 && rank < pastRank ? RankData.GetPastRankCards() : null,
+            PastRankCards = !_isLast && RankData.PlayerScore > 0 && rank < pastRank ? RankData.GetPastRankCards() : null,
             MultiplierDatas = RankData.MultiplierDatas,
             PlayerMultiplierIndex = RankData.PlayerMultiplierIndex,
             GetRemainingLiveTime = Active.GetRemainingLiveTime,
-            IsOver = _isEndShown,
+            IsOver = _isLast,
             IsLiveFirstOpen = isLiveFirstOpen,
             GetProfile = GetProfile,
             GetRewardData = place => _rewardManager?.GetRewardData(place),
@@ -108,7 +108,7 @@ public sealed partial class RestaurantEventManager
 
     private void OnCloseLeaderBoardView()
     {
-        if (!_isEndShown) CloseLeaderBoardView();
+        if (!_isLast) CloseLeaderBoardView();
         else if (IsLive) EndLive();
     }
 
@@ -116,12 +116,13 @@ public sealed partial class RestaurantEventManager
     private void EndLive()
     {
         int rank = RankData.PlayerRank;
+        _isPaying = true;
         Active.SetUserEndLiveDateTime(rank, _rewardManager?.GetRewardData(rank));
         _rewardManager?.OnClaim(rank, () =>
         {
             CloseLeaderBoardView();
             if (!_popupButton.IsGone()) _popupButton.Transform.Parent?.SceneObject.SetActive(false);
-            _isEndShown = false;
+            _isPaying = false;
         });
     }
 

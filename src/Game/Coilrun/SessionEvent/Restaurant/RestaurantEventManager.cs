@@ -20,6 +20,7 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
 
     private static readonly LogClassPrinter _printer = new("RestaurantEventManager", "#111111");
 
+    private readonly int _interval = RaceConfig.Number(RestaurantEventConfig.AI_UPDATE_INTERVAL); // seconds
     private RestaurantActiveManager? _activeManager; // none before the game is open
     private RestaurantRewardManager? _rewardManager;
 
@@ -35,9 +36,6 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
 
     /// <summary>The ranking. Made when first asked for.</summary>
     public RestaurantRankModel RankData => field ??= new RestaurantRankModel();
-
-    /// <summary>What the rivals' last gain by time was multiplied with; 0 before the first.</summary>
-    public int CurAIMultyplyScore => IsLive ? RankData.MultyplyScore : 0;
 
     bool ILobbyFeature.IsUnlocked => IsLive;
 
@@ -126,15 +124,14 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
     /// <returns>False when it was too short.</returns>
     private bool UpdateAIScoreForLiveTime()
     {
-        int interval = RaceConfig.Number(RestaurantEventConfig.AI_UPDATE_INTERVAL);
         var until = User.LocalNow < Active.EndLiveDateTime ? User.LocalNow : Active.EndLiveDateTime;
-        int count = interval <= 0 ? 0 : (int)((until - Active.LastestUpdated).TotalSeconds / interval);
+        int count = _interval <= 0 ? 0 : (int)((until - Active.LastestUpdated).TotalSeconds / _interval);
         if (count <= 0) return false;
         for (int left = count; left > 0; left--) RankData.AIScoreUpdateForInterval(Active.TotalEventAttempCount);
         _printer.Log("UpdateAiScoreByInterval", $"AI 인터벌 업데이트 {count}회 수행");
         RankData.SortRank();
         // What is left of an interval counts next time: they gain as much while the player is in a match.
-        Active.SetLastUpdateAIScore(Active.LastestUpdated.AddSeconds((double)count * interval));
+        Active.SetLastUpdateAIScore(Active.LastestUpdated.AddSeconds((double)count * _interval));
         return true;
     }
 
@@ -148,7 +145,7 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
     // The end takes the place of what the race itself shows. What else he does there he may finish.
     private bool MayShowEnd()
     {
-        if (_isEndShown || _isCounting) return false;
+        if (_isCounting || (IsRankingOpen && _isLast)) return false;
         return IsRankingOpen || !_guideView.IsGone() || (LobbyManager.Instance.IsQuiet && PopupManager.Instance.Count == 0);
     }
 

@@ -11,7 +11,7 @@ public sealed class RestaurantRankModel
     private readonly RestaurantPlayerModel _player;
     private readonly RestaurantRivals _rivals;
     private RankCardData _playerCard;
-    private List<RankCardData> _rankCards = [];
+    private List<RankCardData> _rankCards;
 
     public RestaurantRankModel()
     {
@@ -29,9 +29,6 @@ public sealed class RestaurantRankModel
 
     /// <summary>What the points of a match are multiplied with, step by step.</summary>
     public IReadOnlyList<float> MultiplierDatas { get; }
-
-    /// <summary>What the rivals' last gain by time was multiplied with.</summary>
-    public int MultyplyScore => _rivals.Multiplier;
 
     /// <summary>The player's step of the ladder, from 0.</summary>
     public int PlayerMultiplierIndex => _player.MultiplierIndex;

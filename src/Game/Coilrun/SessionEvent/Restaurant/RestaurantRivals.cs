@@ -32,9 +32,6 @@ internal sealed class RestaurantRivals
     /// <summary>In no order. Empty before the first race.</summary>
     public List<RankCardData> Cards { get; }
 
-    /// <summary>What the last gain by time was multiplied with.</summary>
-    public int Multiplier { get; private set; }
-
     private static Chance Chance => Host.Current.Chance;
 
     public void Save()
@@ -67,12 +64,12 @@ internal sealed class RestaurantRivals
     {
         var (least, most) = RaceConfig.Pair(RestaurantEventConfig.AI_UPDATE_HOW_MANY);
         int limit = RaceConfig.Number(RestaurantEventConfig.AI_UPDATE_COUNT);
-        Multiplier = DrawMultiplier(isAdapted ? _weights : _baseWeights);
+        int multiplier = DrawMultiplier(isAdapted ? _weights : _baseWeights);
         Mix(Cards);
         foreach (var rival in Cards.Where(rival => rival.RankUpdateCount < limit).Take(Math.Max(1, Chance.Range(least, most + 1))))
         {
             int gain = Chance.Range(RemoteConfig.E_O_EAT_SCR_MIN.RemoteConfigAsInt(), RemoteConfig.E_O_EAT_SCR_MAX.RemoteConfigAsInt() + 1);
-            rival.Score += gain * Multiplier;
+            rival.Score += gain * multiplier;
             rival.RankUpdateCount++;
         }
     }

@@ -57,6 +57,31 @@ public sealed class RestaurantEventManagerTests : IDisposable
         Assert.Equal(score, Ranking.PlayerScore);
     }
 
+    /// <summary>A disk that is slow for a moment would hold the match.</summary>
+    [Fact]
+    public void Nothing_is_written_while_the_player_plays()
+    {
+        using var host = Start(_folder.FullName);
+        Begin();
+        Race.OnStartGame();
+        (string, DateTime)[] Files()
+        {
+            host.SlowWork.Finish();
+            return [.. _folder.GetFiles().Select(static file => (file.Name, file.LastWriteTimeUtc)).Order()];
+        }
+
+        var before = Files();
+        for (int i = 0; i < 10; i++)
+        {
+            host.Step(Minute);
+            Race.AddPlayerScore(ERestaurantEventScoreType.Feed, default, default);
+        }
+
+        Assert.Equal(before, Files());
+        Race.OnGameOver(isSurvival: true);
+        Assert.NotEqual(before, Files());
+    }
+
     /// <summary>However often somebody looks, and whether the game runs or not.</summary>
     [Fact]
     public void Rivals_gain_with_the_time_and_not_past_the_end()
