@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun;
 using Coilrun.Field;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
@@ -38,18 +39,29 @@ public class MatchTests
     public void A_decided_match_is_paid_once_even_when_the_window_closes(string lastSeen)
     {
         string folder = Directory.CreateTempSubdirectory("match-").FullName;
-        long earned;
-        using (var run = new GameRun(seed: 3, dataFolder: folder, remote: new Dictionary<string, string> { ["AB_P_T"] = "5" }))
+        var remote = new Dictionary<string, string>
         {
+            ["AB_P_T"] = "5", [RemoteConfig.E_O_EAT_ON] = "1", [RemoteConfig.E_O_EAT_ATTEMPT_FIRST] = "0",
+        };
+        long earned;
+        int points;
+        using (var run = new GameRun(seed: 3, dataFolder: folder, remote: remote))
+        {
+            var race = RestaurantEventManager.Instance;
+            Assert.True(race.TryStartLive());
             run.Press("BTN_TapToStart");
+            race.AddPlayerScore(ERestaurantEventScoreType.SnakeHead, default, default);
             if (lastSeen == "BTN_NoThanks") run.Press("BTN_TapToContinue", 60);
             run.RunUntil(() => run.IsShown(lastSeen), 60);
             Assert.Equal(0, UserDataManager.Wallet.Coin);
             earned = run.Match!.Outcome!.Coin;
+            points = race.RankData.PlayerOnceMultipleScore;
             run.Host.Quit();
         }
 
-        using (new GameRun(dataFolder: folder)) Assert.Equal(earned, UserDataManager.Wallet.Coin);
+        using (new GameRun(dataFolder: folder, remote: remote))
+            Assert.Equal((earned, points), (UserDataManager.Wallet.Coin, RestaurantEventManager.Instance.RankData.PlayerScore));
+        Assert.True(points > 0);
         Directory.Delete(folder, recursive: true);
     }
 
