@@ -1,4 +1,5 @@
 using Coilrun;
+using Coilrun.Ability;
 using Coilrun.CustomShop;
 using Coilrun.Feed;
 using Coilrun.FeedShop;
@@ -58,6 +59,18 @@ public sealed class FeedShopTests : IDisposable
             Assert.True(Shop.HasFeedSkin(FeedShopManager.BASIC_FEED_ID));
             Assert.Equal(FeedShopManager.BASIC_FEED_ID, Shop.EquipFeedID);
         }
+    }
+
+    [Fact]
+    public void A_look_chosen_at_home_helps_in_the_next_match()
+    {
+        using var run = new GameRun();
+        var (feedID, ability) = FeedManager.Instance.GetFeedItemList()!
+            .Select(static look => (look.ID, FeedManager.Instance.GetAbilityData(look.ID)))
+            .First(static look => look.Item2 is { Value: > 0 });
+        Shop.EquipFeed(feedID);
+        run.StartMatch();
+        Assert.True(run.Match!.Player.AbilityTable.GetValue(EAbilityResourceType.Feed, ability!.Type) > 0);
     }
 
     [Theory]

@@ -24,6 +24,9 @@ public sealed partial class FieldManager
     {
         if (_ready) return;
         _ready = true;
+        // The feed that he has chosen meanwhile helps him too.
+        _player.RefreshAbilityTable();
+        RefreshExpandScale();
         _player.StopMove();
         _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
         EnemyTF.SceneObject.SetActive(true);
