@@ -123,9 +123,7 @@ public sealed class ParticleTests : IDisposable
         Show("rate 500\n loop\n life 0.3 1\n from cone 20 1\n size-over-life 0 1 0\n color-over-life #FFFFFF #FFFFFF00\n stays-in-world");
         var chance = _host.Chance.State;
         _host.Run(1);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        _host.Run(1);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => _host.Run(1)));
         Assert.Equal(chance, _host.Chance.State);
     }
 
