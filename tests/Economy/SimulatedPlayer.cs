@@ -159,6 +159,7 @@ internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
 
     private void TakeGifts()
     {
+        AttendanceBoards.Visit(Gifts, WatchesForGifts);
         PiggyBanks.Visit(Gifts, WatchesForGifts);
         if (_buttons.Contains(ELobbyButtonType.Luckyspin)) LuckySpins.Visit(Gifts, WatchesForGifts);
         if (_buttons.Contains(ELobbyButtonType.StepUp)) Ladder.Visit(Gifts, WatchesForGifts);
