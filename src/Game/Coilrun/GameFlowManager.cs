@@ -11,6 +11,7 @@ using Coilrun.FreeSkinTrial;
 using Coilrun.GlobalEvent;
 using Coilrun.GlobalReward;
 using Coilrun.InterstitialAds;
+using Coilrun.LeaderBoard;
 using Coilrun.Lobby;
 using Coilrun.Luckyspin;
 using Coilrun.Mission;
@@ -95,6 +96,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         // It looks at what the player has to see which of the rewards that he was owed he got: before he can earn more.
         _ = GlobalRewardManager.Instance;
         LuckyspinManager.Instance.Init();
+        LeaderBoardManager.Instance.Init();
         // These read their templates behind the loading bar, not when the first match begins.
         _ = (FieldItemPool.Instance, FieldFXPool.Instance);
         LobbyManager.Instance.Init(StartGame);

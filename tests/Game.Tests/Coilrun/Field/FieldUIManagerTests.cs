@@ -31,7 +31,7 @@ public class FieldUIManagerTests
         });
         screens.ShowTimeOver(() => calls.Add("black"), () => calls.Add("duel"));
         screens.OnCloseGame(() => calls.Add("closed"));
-        screens.ShowRankingView(field, [], player, 0, () => calls.Add("ranking"));
+        screens.ShowRankingView(field, [], player, outcome, () => calls.Add("ranking"));
         screens.ShowRewardView(field, outcome, () => calls.Add("stop"), _ => calls.Add("over"));
         outcome.Pay();
 

@@ -8,6 +8,12 @@ internal sealed class RankingViewSample() : Sample<RankingView>("Field/UI/Rankin
     public override double TimeToSettle => 3;
 
     protected override void Fill(RankingView view) =>
-        view.Show(
-        [.. SampleRanking.Snakes.Select(static (snake, i) => snake with { Profile = SampleProfile.Of(i) })], 3, hasPoster: true, static () => { });
+        view.Show(new RankingViewContext
+        {
+            Ranking = [.. SampleRanking.Snakes.Select(static (snake, i) => snake with { Profile = SampleProfile.Of(i) })],
+            PlayerRank = 3,
+            Score = 21,
+            HasPoster = true,
+            Close = static () => { },
+        });
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using Coilrun.AdBreak;
 using Coilrun.BossFight;
 using Coilrun.GlobalEvent;
+using Coilrun.LeaderBoard;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
 using Coilrun.UserData;
@@ -128,6 +129,7 @@ public sealed partial class FieldManager
     {
         if (Outcome is not null) return;
         Outcome = MatchOutcome.Of(GetGameOverReason(), _player, BossLevel);
+        Outcome.BookLeague(PlayerRank);
         Host.Quitting += BookOpenResult;
     }
 
@@ -177,9 +179,10 @@ public sealed partial class FieldManager
         {
             // As it stood when the play ended: the player has read his place there.
             bool isSeen = false;
-            var view = _uiManager.ShowRankingView(Transform, _ranking.Sorted, _player, outcome.ShownCoin, () => isSeen = true);
+            var view = _uiManager.ShowRankingView(Transform, _ranking.Sorted, _player, outcome, () => isSeen = true);
             while (!isSeen) yield return null;
-            if (view is not null) yield return view.Co_Hide();
+            yield return Co_ShowLeague(view);
+            if (view is not null) yield return view.Hide();
             ObjectUtil.SafeDestroy(view);
             _uiManager.ShowRewardView(Transform, outcome, StopMove, GameOver);
         }
@@ -188,6 +191,13 @@ public sealed partial class FieldManager
             outcome.Pay();
             GameOver(0);
         }
+    }
+
+    private static IEnumerator Co_ShowLeague(RankingView? view)
+    {
+        var waiter = new CoroutineWaiter();
+        LeaderBoardManager.Instance.ShowLeaderBoard(EEnterType.Score_Review, view, waiter.Signal);
+        return waiter.Wait();
     }
 
     private void GameOver(float delayToGoLobby)

@@ -1,4 +1,5 @@
 using Coilrun.CoinReward;
+using Coilrun.LeaderBoard;
 using Coilrun.Progress;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.SessionEvent.Restaurant;
@@ -37,6 +38,9 @@ public sealed class MatchOutcome
 
     /// <summary>What went into the piggy bank as well, once the coins are paid; 0 without one.</summary>
     public long PiggybankCoin { get; private set; }
+
+    /// <summary>Points in the league; -1 without one.</summary>
+    public int LeagueScore { get; private set; } = -1;
 
     public bool IsStageBooked { get; private set; }
 
@@ -111,6 +115,9 @@ public sealed class MatchOutcome
         var source = new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Money_x2), (int)Reason);
         UserDataManager.Wallet.UpdateCoin(Coin * (multiplier - 1), source, multiplier);
     }
+
+    /// <summary>Gives the points for a place in the match, once it is decided.</summary>
+    public void BookLeague(int playerRank) => LeagueScore = LeaderBoardManager.Instance.AddPlayerScore(playerRank);
 
     /// <summary>Counts what the player ate in the race, if there is one.</summary>
     public void BookRace()

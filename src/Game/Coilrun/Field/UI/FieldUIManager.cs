@@ -71,17 +71,24 @@ public sealed partial class FieldUIManager
     }
 
     public RankingView? ShowRankingView(
-        Transform parent, IReadOnlyList<IFieldSnake> ranking, PlayerSnake player, long earnedCoin, Action done)
+        Transform parent, IReadOnlyList<IFieldSnake> ranking, PlayerSnake player, MatchOutcome outcome, Action done)
     {
         if (ObjectUtil.OpenView<RankingView>(PATH_RANKING_VIEW, parent, done) is not { } view) return null;
         int playerRank = 1 + ranking.TakeWhile(snake => snake != player).Count();
         float step = view.Host.Chance.Range(0.1f, 0.2f);
         var profiles = PlayerInfoManager.Instance;
-        view.Show([.. ranking.Select((snake, i) => RankedSnake.Of(snake) with
+        view.Show(new RankingViewContext
         {
-            Coin = i + 1 == playerRank ? earnedCoin : RankedSnake.CoinOf(earnedCoin, playerRank, i + 1, step),
-            Profile = i + 1 == playerRank ? profiles.ProfileInst : profiles.CreateRandomProfileInst(),
-        })], playerRank, HasPoster("NA_RANKUI_ON"), done);
+            Ranking = [.. ranking.Select((snake, i) => RankedSnake.Of(snake) with
+            {
+                Coin = i + 1 == playerRank ? outcome.ShownCoin : RankedSnake.CoinOf(outcome.ShownCoin, playerRank, i + 1, step),
+                Profile = i + 1 == playerRank ? profiles.ProfileInst : profiles.CreateRandomProfileInst(),
+            })],
+            PlayerRank = playerRank,
+            Score = outcome.LeagueScore,
+            HasPoster = HasPoster("NA_RANKUI_ON"),
+            Close = done,
+        });
         return view;
     }
 }

@@ -20,6 +20,7 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
     private const float HideTime = 0.2f;
 
     private Action? _closeCallback;
+    private Routine? _coHide;
 
     /// <summary>From the top, set by the template like the settings below.</summary>
     public IReadOnlyList<RankingCardView> RankingCardViewList { get; init; } = [];
@@ -31,15 +32,17 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
 
     public RankingNativeView NativeView { get; init; } = null!;
 
+    /// <summary>From where the points fly into the league.</summary>
+    public Image ScoreImage => CLS_Score.IMG_Score;
+
     Button IAutoPlayable.NextButton => BTN_TapToContinue;
 
-    /// <param name="ranking">Best first.</param>
-    /// <param name="playerRank">From 1.</param>
-    /// <param name="hasPoster">Something hangs beside the title.</param>
-    /// <param name="close">Called once, when the player has seen enough.</param>
-    public void Show(IReadOnlyList<RankedSnake> ranking, int playerRank, bool hasPoster, Action close)
+    public void Show(RankingViewContext context)
     {
+        var (ranking, playerRank) = (context.Ranking, context.PlayerRank);
         CLS_Rank.TMP_PlayerRank.Value = RankText.Of(playerRank);
+        CLS_Score.GO_Self.SetActive(context.Score >= 0);
+        CLS_Score.TMP_PlayerSCore.Value = $"{context.Score}";
         for (int i = 0; i < RankingCardViewList.Count; i++)
         {
             // The last card is the player's when he isn't among the others.
@@ -64,17 +67,11 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
         }
 
         PlayerHighliter.Do_Highlight(loop: true);
-        StartRoutine(Co_Show(hasPoster, close));
+        StartRoutine(Co_Show(context.HasPoster, context.Close));
     }
 
-    /// <summary>Ends when only its background is left, on which the next screen stands too.</summary>
-    public IEnumerator Co_Hide()
-    {
-        BTN_TapToContinue.SceneObject.SetActive(false);
-        NativeView.Hide();
-        CVG_Page.IsInteractable = CVG_Page.BlocksPointer = false;
-        yield return Tween.Number(1, 0, HideTime, alpha => CVG_Content.Alpha = alpha).TiedTo(this);
-    }
+    /// <summary>Leaves only its background, on which the next screen stands too. To be waited for.</summary>
+    public Routine? Hide() => _coHide ??= StartRoutine(Co_Hide());
 
     public override void OnButtonEvent(Button button)
     {
@@ -106,5 +103,13 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
         yield return CoroutineUtil.WaitForSeconds(0.3f);
         _closeCallback = close;
         BTN_TapToContinue.SceneObject.SetActive(true);
+    }
+
+    private IEnumerator Co_Hide()
+    {
+        BTN_TapToContinue.SceneObject.SetActive(false);
+        NativeView.Hide();
+        CVG_Page.IsInteractable = CVG_Page.BlocksPointer = false;
+        yield return Tween.Number(1, 0, HideTime, alpha => CVG_Content.Alpha = alpha).TiedTo(this);
     }
 }
