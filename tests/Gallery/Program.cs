@@ -31,6 +31,7 @@ const string Usage = """
                                     level=NUMBER to let him grow up to there then,
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
+    view:PATH:SECONDS             the same so long after it has opened
     preview:NAME:ID[:SECONDS]     a moment of the template NAME in "Preview" with that skin or feed
     icons[:BEGINNING]             every picture below "Icon/" with its name, or those whose names begin so
     skins                         all skins as the tiles of a shop

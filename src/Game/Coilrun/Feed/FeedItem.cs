@@ -17,6 +17,7 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
 
     private Vector3 _defaultAngle;
     private Picture? _thumbnail;
+    private Picture? _row;
 
     /// <summary>All that shows of it, set by the template like the settings below.</summary>
     public IReadOnlyList<Drawable> Renderers { get; set; } = [];
@@ -76,6 +77,8 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
 
     public Picture? GetSkinSprite() => Thumbnail;
 
+    public Picture? GetBodySprite() => _row ??= new Picture(PoseInRow);
+
     public int GetID() => ID;
 
     public EProfileItemType GetItemType() => EProfileItemType.Feed;
@@ -85,6 +88,15 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
         var figure = new Figure();
         foreach (var renderer in Renderers)
             if (renderer is Model { Mesh: { } mesh }) figure.Add(mesh, Vector3.Zero, Quaternion.Identity);
+        return figure;
+    }
+
+    private Figure? PoseInRow()
+    {
+        const int Length = 10;
+        if (Renderers.OfType<Model>().FirstOrDefault()?.Mesh is not { } mesh) return null;
+        var figure = new Figure();
+        for (int i = 0; i < Length; i++) figure.Add(mesh, new Vector3(i * mesh.Radius, 0, 0), Quaternion.Identity);
         return figure;
     }
 

@@ -1,3 +1,4 @@
+using Engine.Overlay;
 using Engine.UI;
 using Ostrel.Statics;
 
@@ -17,6 +18,9 @@ public sealed record LeaderBoardGradeViewContext
 
     /// <summary>The player's.</summary>
     public required ELeaderBoardGrade Grade { get; init; }
+
+    /// <summary>His snake, which lives there.</summary>
+    public required Picture? Snake { get; init; }
 
     /// <summary>He rises to the next one now.</summary>
     public required bool IsPromote { get; init; }

@@ -2,6 +2,7 @@ using Coilrun.Field;
 using Coilrun.GlobalReward;
 using Coilrun.LeaderBoard.UI;
 using Coilrun.Profile;
+using Coilrun.SkinShop;
 using Engine;
 using Engine.UI;
 using Ostrel.BuildTools;
@@ -147,6 +148,7 @@ public sealed partial class LeaderBoardManager
             GradeRewardInfoList = GetBestRewardInfoList(),
             Day = closed?.Day ?? _state.Day,
             Grade = closed?.Grade ?? ranking.Grade,
+            Snake = SkinShopManager.Instance.GetEquippedSkinItem()?.Thumbnail,
             IsPromote = closed is { IsPromoted: true },
             ShowBounce = closed is null,
             ShowRewardInfo = ShowBestRewardInfo,

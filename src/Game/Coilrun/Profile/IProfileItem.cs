@@ -10,6 +10,9 @@ public interface IProfileItem
 
     Picture? GetSkinSprite();
 
+    /// <summary>What follows the face when it is the head of a snake, as a strip that leads to the right.</summary>
+    Picture? GetBodySprite();
+
     int GetID();
 
     EProfileItemType GetItemType();

@@ -88,6 +88,24 @@ public static class SkinFigure
         static Vector3 PlaceOf(float part) => Vector3.Transform(SwayAt(part), Upright);
     }
 
+    /// <summary>Without its head, in a line that leads to the right.</summary>
+    /// <param name="models">What builds it.</param>
+    /// <param name="look">The skin.</param>
+    public static Figure? Stretch(ModelLibrary models, SkinLook look)
+    {
+        const int Length = 9; // parts
+        if (SkinMeshData.Load(models, look) is not { } skin) return null;
+        var figure = new Figure();
+        for (int i = 0; i < Length; i++)
+        {
+            bool isTail = i == 0;
+            if (skin.GetMesh(isTail ? EPartType.Tail : EPartType.Body, 0, Length - i) is not { } mesh) return null;
+            figure.Add(mesh, new Vector3(i * Gap, 0, 0), Space.Look(Vector3.UnitX), isTail ? TailSize : 1);
+        }
+
+        return figure;
+    }
+
     internal static bool AddHead(Figure figure, ModelLibrary models, SkinMeshData skin, Vector3 place, Vector3 face)
     {
         if (skin.GetMesh(EPartType.Head, 0) is not { } head) return false;

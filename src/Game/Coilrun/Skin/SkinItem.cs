@@ -33,6 +33,7 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
         Thumbnail = new Picture(() => SkinFigure.Pose(host.Models, look));
         Portrait = new Picture(() => SkinFigure.Portray(host.Models, look));
         Risen = new Picture(() => SkinFigure.Rise(host.Models, look));
+        Trunk = new Picture(() => SkinFigure.Stretch(host.Models, look));
         Ring = new SkinRing(host.Models, look);
     }
 
@@ -60,6 +61,9 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
 
     /// <summary>Head and neck, upright.</summary>
     public Picture Risen { get; }
+
+    /// <summary>The body without its head, stretched out to the right.</summary>
+    public Picture Trunk { get; }
 
     /// <summary>The snake as a clock that runs out.</summary>
     public SkinRing Ring { get; }
@@ -101,6 +105,8 @@ public sealed class SkinItem : IComparable<SkinItem>, IProfileItem
     public ESkinGrade GetGrade() => Grade;
 
     public Picture? GetSkinSprite() => Portrait;
+
+    public Picture? GetBodySprite() => Trunk;
 
     public int GetID() => ID;
 
