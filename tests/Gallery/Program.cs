@@ -32,6 +32,7 @@ const string Usage = """
                                     switch=LANGUAGE for another language just before the picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
     view:PATH:SECONDS             the same so long after it has opened
+    view:NAME                     the sample of that name, for a template that has several
     preview:NAME:ID[:SECONDS]     a moment of the template NAME in "Preview" with that skin or feed
     icons[:BEGINNING]             every picture below "Icon/" with its name, or those whose names begin so
     skins                         all skins as the tiles of a shop

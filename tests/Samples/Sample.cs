@@ -14,7 +14,8 @@ public abstract class Sample(string path)
     public virtual double TimeToSettle => 1;
 
     /// <summary>The sample of a template, or none.</summary>
-    public static Sample? Find(string path) => All().FirstOrDefault(sample => sample.Path == path);
+    /// <param name="name">The template's path, or the sample's own name for a template that has several.</param>
+    public static Sample? Find(string name) => All().FirstOrDefault(sample => sample.Path == name || sample.GetType().Name == $"{name}Sample");
 
     public static IEnumerable<Sample> All() => typeof(Sample).Assembly.GetTypes()
         .Where(type => type.IsAssignableTo(typeof(Sample)) && !type.IsAbstract)

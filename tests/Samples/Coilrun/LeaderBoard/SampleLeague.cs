@@ -27,7 +27,7 @@ internal static class SampleLeague
     {
         var ranking = Enumerable.Range(0, Rivals).Select(static i => new LeaderBoardRanker { NameID = i + 1, Score = 412 - (13 * i) }).ToList();
         var player = LeaderBoardRanker.CreatePlayer();
-        player.Score = ranking[newRank - 1].Score + 5;
+        player.Score = newRank > Rivals ? 0 : ranking[newRank - 1].Score + 5;
         ranking.Insert(newRank - 1, player);
         var before = player.Clone();
         before.Score -= 28;
