@@ -1,9 +1,9 @@
 using System.Globalization;
 using Economy;
 
-// Economy [SKILL | gifts [DAYS [SKILL]] | attendance]: how the tables' prices and rewards treat simulated players. With a skill, such as
-// decent, it tells of one of them match by match; with gifts only of what waits at home, by days; with attendance of what a month of
-// coming back pays.
+// Economy [SKILL | gifts [DAYS [SKILL]] | attendance | league]: how the tables' prices and rewards treat simulated players. With a skill,
+// such as decent, it tells of one of them match by match; with gifts only of what waits at home, by days; with attendance of what a month
+// of coming back pays, and with league of their seasons.
 var together = new ParallelOptions { MaxDegreeOfParallelism = 2 };
 if (args is ["gifts", .. var how])
 {
@@ -13,6 +13,10 @@ if (args is ["gifts", .. var how])
 else if (args is ["attendance"])
 {
     AttendanceMonth.Print();
+}
+else if (args is ["league"])
+{
+    LeagueTable.Print(seasons: 100);
 }
 else if (args is [var skill])
 {
@@ -25,6 +29,8 @@ else
     GiftTable.Print(GiftTable.TwoWeeks, ESkill.Decent, players: 10, together);
     Console.WriteLine();
     CollectorTable.Print(collectors: 10, together);
+    Console.WriteLine();
+    LeagueTable.Print(seasons: 100);
 }
 
 static ESkill Skill(string name) => Enum.Parse<ESkill>(name, ignoreCase: true);

@@ -24,11 +24,12 @@ public sealed class GameRun : IDisposable
 {
     private const double LongestStart = 20; // seconds
 
-    // What leaves a break, and what declines a second chance.
+    // What leaves a break or the league, and what declines a second chance.
     private static readonly string[] LeaveButtons = ["BTN_Continue", "BTN_NoThanks"];
 
     // What he takes and leaves before he can start the next match.
-    private static readonly string[] HomeButtons = ["BTN_Get", "BTN_Claim", "BTN_TapToClaim", "BTN_Equip", "BTN_OBDone", "BTN_Close"];
+    private static readonly string[] HomeButtons =
+        ["BTN_Get", "BTN_Claim", "BTN_TapToClaim", "BTN_Equip", "BTN_OBDone", "BTN_CloseDay", "BTN_Continue", "BTN_Close"];
 
     private static readonly DateTime UsualStart = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
@@ -198,11 +199,11 @@ public sealed class GameRun : IDisposable
     {
         var match = Match;
         Press("BTN_TapToContinue");
-        // A skin may be offered to him before his pay.
+        // The league and the offer of a skin may come before his pay.
         RunUntil(
             () =>
             {
-                if (IsShown("BTN_NoThanks")) Press("BTN_NoThanks");
+                if (LeaveButtons.FirstOrDefault(IsShown) is { } button) Press(button);
                 return Match != match;
             },
             60);

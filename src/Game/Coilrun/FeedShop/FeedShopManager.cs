@@ -61,7 +61,8 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
     public bool HasFeedSkin(int feedID) => _hasFeeds.Contains(feedID);
 
     /// <summary>A look of the shop by chance, owned or not.</summary>
-    public int GetRandomFeedID() => FeedShopDataList[Engine.Host.Current.Chance.Range(0, _feedShopDataDict.Count)].feed_id;
+    public int GetRandomFeedID() =>
+        _feedShopDataDict.Values.ElementAtOrDefault(Engine.Host.Current.Chance.Range(0, _feedShopDataDict.Count))?.feed_id ?? 0;
 
     /// <summary>Grants a look, whatever it cost. One that he has already stays as it is and isn't chosen either.</summary>
     public void PurchaseFeed(int feedID, bool equip)
