@@ -164,10 +164,10 @@ public sealed class GameRun : IDisposable
     {
         while (true)
         {
-            RunUntil(() => IsShown("BTN_TapToStart") || GuidedTab is not null || HomeButtons.Any(IsShown), 30);
+            RunUntil(() => IsShown("BTN_TapToStart") || GuidedTab is not null || HomeButtons.Any(IsReachable), 30);
             look?.Invoke();
             if (GuidedTab is { } tab) FollowGuide(tab);
-            else if (HomeButtons.FirstOrDefault(IsShown) is { } button) Press(button);
+            else if (HomeButtons.FirstOrDefault(IsReachable) is { } button) Press(button);
             else return;
         }
     }
@@ -242,6 +242,9 @@ public sealed class GameRun : IDisposable
         pilot.LetGo(this);
         Press(button);
     }
+
+    // No other screen lies over it.
+    private bool IsReachable(string button) => Find(button) is { } control && IsOnTop(control);
 
     // Of several with one name the one that can be pressed, as under a guide. "Achievements/BTN_Tab" is the one that Achievements holds.
     private Control? Find(string name)

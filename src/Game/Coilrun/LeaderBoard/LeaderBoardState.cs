@@ -31,7 +31,7 @@ internal sealed class LeaderBoardState : IJsonOnDeserialized
     public DateTime DueDate { get; set; }
 
     [JsonPropertyName("k_lb_gr")]
-    public ELeaderBoardGrade Grade { get; set => field = value == ELeaderBoardGrade.Unknown ? ELeaderBoardGrade.Bronze : value; }
+    public ELeaderBoardGrade Grade { get; set => field = value == ELeaderBoardGrade.Unknown ? field : value; } = ELeaderBoardGrade.Bronze;
 
     /// <summary>When the rivals last gained points; the smallest date before they did.</summary>
     [JsonPropertyName("k_lb_la_sa_da")]
