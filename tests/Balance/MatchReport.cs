@@ -7,9 +7,10 @@ using Players;
 namespace Balance;
 
 /// <summary>What became of one simulated match.</summary>
+/// <param name="Place">Where he came.</param>
 /// <param name="RacePoints">What he ate, as "Dev 'Ov Eza" counts it, before it is multiplied.</param>
 /// <param name="Seconds">From his start to the decision.</param>
-internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills, int RacePoints, double Seconds, MatchNotes Notes)
+internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills, int Place, int RacePoints, double Seconds, MatchNotes Notes)
 {
     private static readonly Dictionary<string, string> AlwaysRace = new()
     {
@@ -42,6 +43,8 @@ internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills
             EGameOverReason.Fail_By_Boss => EEnd.LostDuel,
             _ => EEnd.Died,
         };
-        return new MatchReport(end, match.Player.BaseStat.Level, match.BossLevel, match.Player.KillCount, race.RankData.PlayerOnceScore, run.Host.Clock.Time - start, watch.Notes);
+        return new MatchReport(
+            end, match.Player.BaseStat.Level, match.BossLevel, match.Player.KillCount, match.PlayerRank, race.RankData.PlayerOnceScore,
+            run.Host.Clock.Time - start, watch.Notes);
     }
 }

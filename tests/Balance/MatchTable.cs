@@ -10,13 +10,14 @@ internal static class MatchTable
 
     public static readonly string Head = string.Join(
         Environment.NewLine,
-        "                how it ended      boss passed       level at the end         arena grew       of the ends    level after each quarter   first  first         seen small     seen grown",
-        "stage player    won  duel death   by at (quartiles)  low  mid high (boss)    by at (quartiles) middle twice  (strongest rival)          bite   kill  kills   heads  sky    heads  sky");
+        "                how it ended      boss passed       level at the end         arena grew       of the ends    level after each quarter   first  first         seen small     seen grown    place at the",
+        "stage player    won  duel death   by at (quartiles)  low  mid high (boss)    by at (quartiles) middle twice  (strongest rival)          bite   kill  kills   heads  sky    heads  sky    end (quartiles)");
 
     public static string Row(int stage, string player, MatchReport[] reports)
     {
         var notes = reports.Select(report => report.Notes).ToArray();
         int[] levels = [.. reports.Select(report => report.Level).Order()];
+        int[] places = [.. reports.Select(report => report.Place).Order()];
         // Who dies early gives the arena no chance to grow.
         var ends = reports.Where(report => report.End != EEnd.Died).Select(report => report.Notes.Growths).ToArray();
         string course = string.Join(" ", Enumerable.Range(0, 3).Select(quarter =>
@@ -32,7 +33,7 @@ internal static class MatchTable
                 $"{Moments(notes.Select(note => First(note.Growths)))}   {Part(ends, IsInMiddle),5:P0} {Part(ends, growths => growths.Count > 1),5:P0}  {course}  ")
             + string.Create(
                 CultureInfo.InvariantCulture,
-                $"{Middle(notes.Select(note => note.FirstBite)),4:F1} {Middle(notes.Select(note => note.FirstKill)),6:F1} {reports.Average(report => report.Kills),6:F1}  {Seen(notes.Select(note => note.Small))}  {Seen(notes.Select(note => note.Grown))}");
+                $"{Middle(notes.Select(note => note.FirstBite)),4:F1} {Middle(notes.Select(note => note.FirstKill)),6:F1} {reports.Average(report => report.Kills),6:F1}  {Seen(notes.Select(note => note.Small))}  {Seen(notes.Select(note => note.Grown))}  {places[places.Length / 4],4} {places[places.Length / 2],3} {places[places.Length * 3 / 4],3}");
 
         double Share(EEnd end) => reports.Average(report => report.End == end ? 1 : 0);
     }

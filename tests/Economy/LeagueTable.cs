@@ -11,7 +11,7 @@ internal static class LeagueTable
     public static void Print(int seasons)
     {
         using var game = ScreenlessGame.Open(seed: 1);
-        Console.WriteLine("matches a day  last grade (seasons)                                last rank  moved up by  first after");
+        Console.WriteLine("league: matches a day  last grade (seasons)            last rank  matches that moved up  days led");
         foreach (int matches in MatchesADay)
         {
             LeagueSeason[] all = [.. Enumerable.Range(1, seasons).Select(seed => LeagueSeason.Play(matches, seed))];
@@ -20,7 +20,7 @@ internal static class LeagueTable
             int[] ranks = [.. all.Select(static season => season.Rank).Order()];
             Console.WriteLine(string.Create(
                 CultureInfo.InvariantCulture,
-                $"{matches,13}  {grades,-50}  {ranks[seasons / 4],2} to {ranks[seasons * 3 / 4],2}  {all.Average(static season => season.Climbs),11:P0}"));
+                $"{matches,21}  {grades,-30}  {ranks[seasons / 4],2} to {ranks[seasons * 3 / 4],2}  {all.Average(static season => season.Climbs),21:P0}  {all.Average(static season => season.First.Count(static match => match > 0)),8:F1}"));
         }
     }
 }

@@ -3,6 +3,7 @@ using Coilrun.LeaderBoard;
 using Coilrun.LeaderBoard.UI;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
+using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
 using Players;
@@ -84,6 +85,25 @@ public sealed class LeaderBoardManagerTests : IDisposable
         }
 
         using (new GameRun(dataFolder: _folder)) Assert.Equal(coins, UserDataManager.Wallet.Coin);
+    }
+
+    /// <summary>A match waits for the call before it pays.</summary>
+    [Fact]
+    public void Whoever_waits_for_a_league_that_cant_be_shown_is_called_once()
+    {
+        using var host = TestHost.StartWithSamples();
+        var errors = host.Lines(ELogKind.Error);
+        UserDataManager.Init();
+        int calls = 0;
+        League.ShowLeaderBoard(EEnterType.Score_Review, doneCallback: () => calls++);
+        Assert.Equal((-1, 1, 0), (League.AddPlayerScore(1), calls, errors.Count));
+
+        DataBase.Parse<RemoteConfig>("""[{"key": "", "value": ""}, {"key": "LB_ON", "value": "1"}]""");
+        DataBase.Parse<LeaderBoardGradeData>("""[{"id": ""}, {"id": 1, "grade": 1, "ranker_count": 1}]""");
+        League.TryGetButton(new SceneObject("Lobby").Transform, static () => true);
+        errors.Clear();
+        League.ShowLeaderBoard(EEnterType.Score_Review, doneCallback: () => calls++);
+        Assert.Equal((0, 2, 1), (League.AddPlayerScore(1), calls, errors.Count));
     }
 
     private static readonly Dictionary<string, string> Remote = new() { ["LB_UNLOCK_ATTEMPT"] = "1", ["AB_P_T"] = "5" };
