@@ -24,6 +24,7 @@ public sealed class LobbyTests : IDisposable
         ["SU_UNLOCK_ATTEMPT"] = "99",
         ["PB_UNLOCK_ATTEMPT"] = "99",
         ["ATD_UNLOCK_ATT_COUNT"] = "99",
+        ["LB_UNLOCK_ATTEMPT"] = "31",
     };
 
     private readonly string _folder = Directory.CreateTempSubdirectory("lobby-").FullName;
