@@ -1,8 +1,8 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Places children of one size from the top down along its side. Those for which there are no more lines follow on the last one, away
-/// from that side.
+/// Places children of one size from the top down along its side. Where no more lines are left, the next ones stand beside them, from
+/// the last line up.
 /// </summary>
 public sealed class BentColumn : LayoutGroup
 {
@@ -12,7 +12,7 @@ public sealed class BentColumn : LayoutGroup
     /// <summary>Between two lines.</summary>
     public float Gap { get; init; }
 
-    /// <summary>Between two on the last line.</summary>
+    /// <summary>Between two on a line.</summary>
     public float SideGap { get; init; }
 
     /// <summary>Its side is the right one.</summary>
@@ -20,8 +20,8 @@ public sealed class BentColumn : LayoutGroup
 
     protected internal override float Measure(int axis)
     {
-        int count = Members.Count, inLine = axis == 0 ? count - Lines + 1 : Math.Min(count, Lines);
-        return count == 0 ? 0 : LengthOf(Math.Max(1, inLine), axis) + PaddingAlong(axis);
+        int count = Members.Count;
+        return count == 0 ? 0 : PaddingAlong(axis) + LengthOf(axis == 0 ? ((count - 1) / Lines) + 1 : Math.Min(count, Lines), axis);
     }
 
     protected internal override bool Arrange(int axis)
@@ -29,7 +29,7 @@ public sealed class BentColumn : LayoutGroup
         var members = Members;
         for (int i = 0; i < members.Count; i++)
         {
-            int place = axis == 0 ? Math.Max(0, i - Lines + 1) : Math.Min(i, Lines - 1);
+            int column = i / Lines, line = column % 2 == 0 ? i % Lines : Lines - 1 - (i % Lines), place = axis == 0 ? column : line;
             float length = members[i].Wanted[axis], before = LengthOf(place + 1, axis) - length;
             bool fromEnd = axis == 1 || IsRight;
             members[i].Assign(axis, fromEnd ? Place.Size[axis] - Inner[axis + 2] - before - length : StartOf(axis) + before, length);
