@@ -45,6 +45,20 @@ public class LayoutTests
         Assert.Equal(new Vector2(100, -200), second.Place.AnchoredPosition);
     }
 
+    [Theory]
+    [InlineData(false, 50, 50, 50, 160, 160)]
+    [InlineData(true, 160, 160, 160, 50, 50)]
+    public void A_bent_column_goes_on_beside_its_last_lines(bool isRight, params float[] places)
+    {
+        var column = new SceneObject("Column", _host.Put<Box>(null, 400, 900).Transform, place: new RectTransform())
+            .Add(new BentColumn { Lines = 3, Gap = 20, SideGap = 10, IsRight = isRight });
+        var boxes = places.Select(_ => _host.Put<Box>(column, 100, 100)).ToList();
+        _host.Step(1 / 60.0);
+        Assert.Equal(new Vector2(210, 340), column.Place.Size);
+        Assert.Equal(places, boxes.Select(static box => box.Place.AnchoredPosition.X));
+        Assert.Equal([-50, -170, -290, -290, -170], boxes.Select(static box => box.Place.AnchoredPosition.Y));
+    }
+
     [Fact]
     public void A_column_is_as_high_as_its_texts_and_grows_with_them()
     {

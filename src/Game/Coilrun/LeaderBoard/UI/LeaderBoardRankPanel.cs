@@ -26,6 +26,9 @@ public sealed class LeaderBoardRankPanel : UICuller
 
     public RectTransform Place => (RectTransform)Transform;
 
+    /// <summary>As it shows now, from 1.</summary>
+    public int Rank => _face?.Rank ?? 0;
+
     /// <summary>Where points arrive; none while it is out of view.</summary>
     public RectTransform? ScoreRTF => IsInView ? _viewBody?.ScoreRTF : null;
 
