@@ -7,16 +7,16 @@ namespace Engine.UI;
 public sealed class BentColumn : LayoutGroup
 {
     /// <summary>How many stand one below the other.</summary>
-    public int Lines { get; init; } = 1;
+    public int Lines { get; set; } = 1;
 
     /// <summary>Between two lines.</summary>
-    public float Gap { get; init; }
+    public float Gap { get; set; }
 
     /// <summary>Between two on a line.</summary>
-    public float SideGap { get; init; }
+    public float SideGap { get; set; }
 
     /// <summary>Its side is the right one.</summary>
-    public bool IsRight { get; init; }
+    public bool IsRight { get; set; }
 
     protected internal override float Measure(int axis)
     {

@@ -46,17 +46,18 @@ public class LayoutTests
     }
 
     [Theory]
-    [InlineData(false, 50, 50, 50, 160, 160)]
-    [InlineData(true, 160, 160, 160, 50, 50)]
-    public void A_bent_column_goes_on_beside_its_last_lines(bool isRight, params float[] places)
+    [InlineData(false, 50, 160)]
+    [InlineData(true, 160, 50)]
+    public void A_bent_column_goes_on_beside_its_last_lines(bool isRight, float first, float second)
     {
-        var column = new SceneObject("Column", _host.Put<Box>(null, 400, 900).Transform, place: new RectTransform())
-            .Add(new BentColumn { Lines = 3, Gap = 20, SideGap = 10, IsRight = isRight });
-        var boxes = places.Select(_ => _host.Put<Box>(column, 100, 100)).ToList();
+        var column = new SceneObject("Column", _host.Put<Box>(null, 400, 900).Transform, place: new RectTransform()).Add<BentColumn>();
+        (column.Lines, column.Gap, column.SideGap, column.IsRight) = (3, 20, 10, isRight);
+        var boxes = Enumerable.Range(0, 5).Select(_ => _host.Put<Box>(column, 100, 100)).ToList();
         _host.Step(1 / 60.0);
         Assert.Equal(new Vector2(210, 340), column.Place.Size);
-        Assert.Equal(places, boxes.Select(static box => box.Place.AnchoredPosition.X));
-        Assert.Equal([-50, -170, -290, -290, -170], boxes.Select(static box => box.Place.AnchoredPosition.Y));
+        Assert.Equal(
+            [new(first, -50), new(first, -170), new(first, -290), new(second, -290), new(second, -170)],
+            boxes.Select(static box => box.Place.AnchoredPosition));
     }
 
     [Fact]

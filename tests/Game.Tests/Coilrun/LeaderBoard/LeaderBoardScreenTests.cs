@@ -37,7 +37,7 @@ public sealed class LeaderBoardScreenTests : IDisposable
         var view = ObjectUtil.OpenView<LeaderBoardView>("LeaderBoard/LeaderBoardView")!;
         view.Init(AfterMatch(preRank, newRank, () => isHidden = true));
         _host.Run(seconds);
-        _host.FindAll<Button>().Find(static button => button.Name == "BTN_Continue")!.Click();
+        Find("BTN_Continue").Click();
 
         Assert.True(isHidden);
         var rows = _host.FindAll<LeaderBoardRankPanel>().Where(static row => row.IsActiveAndEnabled).OrderByDescending(static row => row.Place.AnchoredPosition.Y);
@@ -60,9 +60,9 @@ public sealed class LeaderBoardScreenTests : IDisposable
             ShowRewardInfo = static (_, _, _) => { },
             Hide = static () => { },
         });
-        Assert.False(view.BTN_Continue.IsActiveAndEnabled);
+        Assert.False(Find("BTN_Continue").IsActiveAndEnabled);
         _host.Run(3);
-        Assert.True(view.BTN_Continue.IsActiveAndEnabled);
+        Assert.True(Find("BTN_Continue").IsActiveAndEnabled);
     }
 
     [Fact]
@@ -86,6 +86,8 @@ public sealed class LeaderBoardScreenTests : IDisposable
         _host.Run(1);
         Assert.Equal(1, ends);
     }
+
+    private Button Find(string name) => _host.Roots.SelectMany(static root => root.SceneObject.GetAllInChildren<Button>()).First(button => button.Name == name);
 
     private static LeaderBoardViewContext AfterMatch(int preRank, int newRank, Action hide)
     {
