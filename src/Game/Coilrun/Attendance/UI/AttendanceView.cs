@@ -18,6 +18,9 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
     private const float FadeTime = 0.3f; // seconds, as all below
     private const float ButtonTime = 0.2f;
     private const float DimdAlpha = 0.8f;
+    private const float BelowButtons = 14; // units from the lower edge
+    private const float MiddleOfButtons = 112;
+    private const float TimerScale = 1.7f;
     private const int LiftedOrder = 7; // above this view
 
     private AttendanceViewContext _context = null!; // by SetView
@@ -51,6 +54,8 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
     {
         foreach (var button in (Button[])[BTN_Claim, BTN_ADGetDouble, BTN_ADGetDoubleBonus, BTN_ADOneMore, BTN_ADOneMoreBonus, BTN_TapToContinue])
             button.SceneObject.SetActive(false);
+        // Then only the next gift is left to wait for.
+        MoveTimer(inMiddle: !CanClaim);
     }
 
     /// <summary>Offers today's reward. When there is none to claim, the way out shows instead.</summary>
@@ -59,6 +64,7 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
         HideAllButtons();
         BTN_Close.SceneObject.SetActive(!CanClaim);
         BTN_TapToContinue.SceneObject.SetActive(!CanClaim);
+        MoveTimer(inMiddle: false);
         if (!CanClaim) return;
         PopUp(BTN_Claim, Vector3.Zero, EEase.OutBack);
         bool isCurrency = IsCurrencyDay(model, model.WeeklyReceiveDay);
@@ -72,6 +78,7 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
     {
         HideAllButtons();
         BTN_Close.SceneObject.SetActive(true);
+        MoveTimer(inMiddle: false);
         bool isCurrency = receiveDay < ATDWeeklyPanelData.LAST_REWARD_DAY && IsCurrencyDay(model, receiveDay);
         PopUp(isCurrency ? BTN_ADOneMore : BTN_ADOneMoreBonus, Vector3.UnitY, EEase.OutExpo);
         TMP_OneMoreBonusValue.Value = GetBonusText(model);
@@ -140,6 +147,14 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
         button.StopTweens();
         button.Transform.LocalScale = from;
         button.ScaleTo(1, ButtonTime).Ease(ease);
+    }
+
+    // In place of the buttons, or below them.
+    private void MoveTimer(bool inMiddle)
+    {
+        GO_Timer.Transform.StopTweens();
+        ((RectTransform)GO_Timer.Transform).AnchorYTo(inMiddle ? MiddleOfButtons : BelowButtons, ButtonTime);
+        GO_Timer.Transform.ScaleTo(inMiddle ? TimerScale : 1, ButtonTime);
     }
 
     private void ShowInfo(RewardUI reward)

@@ -13,6 +13,9 @@ public sealed class WeeklyPanel : Component
 {
     private const float ShowTime = 0.2f; // seconds, as all below
     private const float ShowPause = 0.1f;
+    private const float BumpTime = 0.12f;
+    private const float BumpPause = 0.09f;
+    private const float BumpScale = 1.1f;
 
     private IReadOnlyList<IDayCell> _days = [];
     private WeeklyPanelModel _data = null!; // by SetView
@@ -66,6 +69,7 @@ public sealed class WeeklyPanel : Component
         {
             doneCallback();
             ApplyDataToView();
+            Swallow(receiveDay);
         });
     }
 
@@ -77,6 +81,13 @@ public sealed class WeeklyPanel : Component
     public void LiftNextDay(int? order)
     {
         if (Find(_data.ReceiveDay)?.Transform is RectTransform place) place.Order = order;
+    }
+
+    // What the snake has taken runs through its body up to the head.
+    private void Swallow(int day)
+    {
+        for (int i = day; i < _days.Count; i++)
+            ((Component)_days[i]).ScaleTo(BumpScale, BumpTime).Ease(EEase.OutQuad).Loop(ELoop.Yoyo, 2).Delay((i - day) * BumpPause);
     }
 
     private IDayCell? Find(int day) => _days.ElementAtOrDefault(day - 1);
