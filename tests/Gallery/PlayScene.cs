@@ -6,6 +6,7 @@ using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.GlobalReward;
 using Coilrun.Lobby;
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
@@ -21,6 +22,7 @@ using Ostrel.Statics;
 using Ostrel.Util;
 using Players;
 using Samples.Coilrun.Lobby;
+using Services.RemoteConfiguration;
 
 namespace Gallery;
 
@@ -31,7 +33,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "level" lets him grow up to there, "wears" gives him a skin and "eats" a look of feed, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "chapters" is the number of mission chapters that he has finished, "done" finishes the missions that he has, "guided" lets the lobby lead him to new tabs, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons or tabs that are pressed after that, one by one, with a number for seconds between them, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "now" sets the clock and what depends on it, "baubles" is how many he has, "level" lets him grow up to there, "wears" gives him a skin and "eats" a look of feed, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "chapters" is the number of mission chapters that he has finished, "done" finishes the missions that he has, "guided" lets the lobby lead him to new tabs, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons or tabs that are pressed after that, one by one, with a number for seconds between them, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -66,9 +68,12 @@ internal static class PlayScene
         remote.Remove("switch", out string? newLanguage);
         remote.Remove("bank", out string? bank);
         remote.Remove("best", out string? best);
+        DateTime? now = remote.Remove("now", out string? date) ? DateTime.Parse(date, CultureInfo.InvariantCulture) : null;
+        remote.Remove("baubles", out string? baubles);
         remote.Remove("cleared", out string? cleared);
         var pilot = remote.Remove("careless") ? Pilot.Careless(stage) : Pilot.Good(stage);
-        var run = new GameRun(seed: seed, remote: remote, machine: machine, adFaults: adFaults ?? "", isDrawn: true, isGuided: isGuided);
+        if (now is { } today) new DailyConfiguration(new KnownConfiguration(remote), today).Fetch(all => remote = new Dictionary<string, string>(all));
+        var run = new GameRun(seed: seed, remote: remote, machine: machine, start: now, adFaults: adFaults ?? "", isDrawn: true, isGuided: isGuided);
         if (stage > 1 || matches is not null)
         {
             if (matches is not null)
@@ -97,6 +102,7 @@ internal static class PlayScene
         if (rewards is not null) Reward(rewards.Split('+'));
         if (isEaten) BeEaten(run);
         if (purse is not null) Enrich(purse.Split('+'));
+        if (baubles is not null) ChristmasEventManager.Instance.Currency = int.Parse(baubles, CultureInfo.InvariantCulture);
         for (int left = int.Parse(chapters ?? "0", CultureInfo.InvariantCulture); left > 0; left--) MissionPlayer.FinishChapter(run);
         if (hasFinishedMissions) MissionPlayer.FinishMissions(run);
         if (tab is not null) OpenTab(run, tab.Split('+'));

@@ -20,6 +20,7 @@ const string Usage = """
                                     done=1 for rewards that wait in the missions' tab,
                                     guided=1 to let the lobby lead him to new tabs,
                                     board=TAKEN+MISSED for the board of daily gifts, after so many days,
+                                    now=2026-12-24 for another day, and baubles=NUMBER to spend in winter,
                                     bank=ROUND+PERCENT for a piggy bank that is so full,
                                     tab=Shop+PIECE for a tab of the lobby, and what to show there first,
                                     owns=COINS+GEMS for a purse, looks=ID for a skin in the open skin shop,

@@ -71,7 +71,7 @@ public sealed class GameRun : IDisposable
         if (!isGuided) values.TryAdd(RemoteConfig.ATD_ON, "0");
         Boot.Start(new OutsideServices(diary)
         {
-            RemoteConfiguration = new Answers(values),
+            RemoteConfiguration = new KnownConfiguration(values),
             Ads = new LocalAdNetwork(AdFaults.Parse(adFaults, Errors.Add)),
             Store = new LocalStore(LocalStore.Parse(store, Errors.Add)),
         });
@@ -258,9 +258,4 @@ public sealed class GameRun : IDisposable
 
     private bool IsOnTop(Control control) =>
         Host.Front.Canvases.FindAt(control.Place.ToScreen(control.Place.Rect.Center)) is [var top, ..] && top.Transform.IsWithin(control.Transform);
-
-    private sealed class Answers(IReadOnlyDictionary<string, string> values) : IRemoteConfiguration
-    {
-        public void Fetch(Action<IReadOnlyDictionary<string, string>> done) => done(values);
-    }
 }

@@ -18,6 +18,7 @@ using Coilrun.Mission;
 using Coilrun.Popup;
 using Coilrun.Profile;
 using Coilrun.PushNotification;
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
@@ -79,6 +80,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         TemporaryNoAdsManager.Instance.Init();
         SkinManager.Instance.Init();
         FeedManager.Instance.Init();
+        // Before the skin shop, which shows the skins of a winter only as long as that lasts.
+        ChristmasEventManager.Instance.Init(ShopManager.Instance.GetIapPackage(EProductName.eventpass_xmas24));
         CustomShopManager.Instance.Init(OnEquipSkin);
         PlayerInfoManager.Instance.Init();
         TalentManager.Instance.Init(OnPurchaseTalent);

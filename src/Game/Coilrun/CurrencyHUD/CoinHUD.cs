@@ -10,7 +10,7 @@ public sealed class CoinHUD : ShortcutHUD
 {
     public override ECurrencyHUDType Type => ECurrencyHUDType.Coin;
 
-    protected override ESensoryFeedbackMoment AbsorbMoment => ESensoryFeedbackMoment.HUD_On_Absorb_Coin_Icon;
+    protected override ESensoryFeedbackMoment? AbsorbMoment => ESensoryFeedbackMoment.HUD_On_Absorb_Coin_Icon;
 
     /// <summary>Where the next coins fly from: the place on the canvas that earned them.</summary>
     public static void SetSpreadPoint(Vector3 canvasWorldPosition) =>

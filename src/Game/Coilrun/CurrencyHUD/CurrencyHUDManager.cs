@@ -31,7 +31,11 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
         _view.Apply(_currentState, HasShop);
     }
 
-    public void AddHUD(ECurrencyHUDType type) => _view?.AddHUD(type, () => _onClickShortcut?.Invoke(type));
+    public void AddHUD(ECurrencyHUDType type)
+    {
+        _view?.AddHUD(type, () => _onClickShortcut?.Invoke(type));
+        _view?.Apply(_currentState, HasShop);
+    }
 
     public void RemoveHUD(ECurrencyHUDType type) => _view?.RemoveHUD(type);
 

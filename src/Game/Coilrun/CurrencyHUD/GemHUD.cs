@@ -10,7 +10,7 @@ public sealed class GemHUD : ShortcutHUD
 {
     public override ECurrencyHUDType Type => ECurrencyHUDType.Gem;
 
-    protected override ESensoryFeedbackMoment AbsorbMoment => ESensoryFeedbackMoment.HUD_On_Absorb_Gem_Icon;
+    protected override ESensoryFeedbackMoment? AbsorbMoment => ESensoryFeedbackMoment.HUD_On_Absorb_Gem_Icon;
 
     /// <summary>Where the next gems fly from: the place on the canvas that earned them.</summary>
     public static void SetSpreadPoint(Vector3 canvasWorldPosition) =>

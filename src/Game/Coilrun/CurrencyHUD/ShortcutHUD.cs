@@ -27,7 +27,8 @@ public abstract class ShortcutHUD : CurrencyHUDBase_Long, ICurrencyHUD, IButtonL
     /// <summary>Set by the template.</summary>
     public Button? ShortcutButton { get; init; }
 
-    protected abstract ESensoryFeedbackMoment AbsorbMoment { get; }
+    /// <summary>What is heard when one lands; none for silence.</summary>
+    protected abstract ESensoryFeedbackMoment? AbsorbMoment { get; }
 
     public void AddOnClickShortcut(Action onClick) => _onClickShortcut += onClick;
 
@@ -47,10 +48,11 @@ public abstract class ShortcutHUD : CurrencyHUDBase_Long, ICurrencyHUD, IButtonL
     // A whole shower of coins would rattle: after a few, silence until it pauses.
     protected override void _OnAbsorbParticle()
     {
+        if (AbsorbMoment is not { } moment) return;
         var now = User.LocalNow;
         if (now > _lastHapticTime.AddSeconds(HAPTIC_INTERVAL)) _hapticCount = 0;
         else if (_hapticCount > MAX_HAPTIC_COUNT) return;
-        SensoryFeedbackManager.DoFeedback(AbsorbMoment);
+        SensoryFeedbackManager.DoFeedback(moment);
         _hapticCount++;
         _lastHapticTime = now;
     }

@@ -1,4 +1,5 @@
 using Coilrun.GlobalReward;
+using Coilrun.SeasonEvent.Christmas;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
@@ -30,8 +31,12 @@ public sealed class IapNonconsumablePackage(ShopIapData row, ActiveTimer? active
     {
         if (IsNoAds) EndAds();
         else _printer.Log("OnApplyPackage", "NoAds 포함하지 않은 상품 입니다.");
-        // The event asks whether its pass is owned.
-        if (IsEventPass) _printer.Log("OnApplyPackage", "EventPass 상품입니다.");
+        if (IsEventPass)
+        {
+            _printer.Log("OnApplyPackage", "EventPass 상품입니다.");
+            ChristmasEventManager.Instance.ApplyPassEffect();
+        }
+
         GrantSkins(NonconsumableSkins);
         GrantFeedSkins(NonconsumableFeedSkins);
     }

@@ -15,14 +15,20 @@ internal sealed class RewardView_TimeAttackSample() : Sample<RewardView_TimeAtta
         SkinManager.Instance.Init();
         view.Init(new RewardViewContext
         {
-            Outcome = new MatchOutcome { Reason = EGameOverReason.Success, Coin = 123_456, VipCoin = 20_576, Gem = 25, ShownCoin = 123_456 },
+            Outcome = new MatchOutcome
+            {
+                Reason = EGameOverReason.Success, Coin = 123_456, VipCoin = 20_576, Gem = 25, Baubles = 10, ShownCoin = 123_456,
+            },
+            EventPassMult = 2,
+            EventPassPrice = "$4.99",
+            ShowPassView = static _ => { },
             Stage = 128,
             Skin = SkinManager.Instance.GetAllSkinItems()[0],
             HasPoster = true,
             PBData = SampleBanks.Of(PiggybankModel.EStateType.PurchaseTime),
             RVArrowCurveType = ERVArrowCurveType.InHighMultiplierDecelerating,
-            OnClickNothanks = static (_, _) => { },
-            OnClickRV = static (_, _, _, _) => { },
+            OnClickNothanks = static (_, _, _) => { },
+            OnClickRV = static (_, _, _, _, _) => { },
         });
     }
 }

@@ -5,6 +5,7 @@ using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
 using Coilrun.Util;
+using Engine;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -14,8 +15,19 @@ namespace Coilrun.Field;
 public sealed partial class FieldManager
 {
     private const double DressingTime = 2.6; // seconds
+    private const string PATH_SNOW = "Field/FieldFX/FX_Snow";
 
-    private static bool IsChristmas => ChristmasEventManager.Instance.IsLive;
+    private static readonly Vector3 AboveHead = new(0, 10, 0);
+    private static readonly Quaternion Falling = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.PI / 2);
+
+    // From its beginning to its pay: a winter may end in between.
+    private bool _isChristmas;
+
+    private void LetItSnow()
+    {
+        if (ChristmasEventManager.Instance.IsLive)
+            ObjectUtil.LoadAndInstantiate<Transform>(PATH_SNOW, _player.BaseInfo.HeadTF, AboveHead, null, Falling);
+    }
 
     // The duel isn't a meal.
     private void AddRestaurantScore(ERestaurantEventScoreType scoreType)
@@ -41,7 +53,9 @@ public sealed partial class FieldManager
         else
         {
             float most = DataBase.Get<ChristmasEventConfig>(ChristmasEventConfig.ITEM_REMOVE_GET_COUNT)?.value ?? 0;
-            if (itemType != EFieldItemType.ChristmasBauble || _player.EventItemCount < most) return;
+            if (itemType != EFieldItemType.ChristmasBauble) return;
+            _uiManager?.UpdateEventItemCount(_player.HeadPosition, _player.EventItemCount);
+            if (_player.EventItemCount < most) return;
             Spawner.StopSpawnEventItem();
         }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.AdBreak;
 using Coilrun.CoinReward;
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
@@ -27,6 +28,7 @@ public sealed partial class FieldManager
         // The feed that he has chosen meanwhile helps him too.
         _player.RefreshAbilityTable();
         RefreshExpandScale();
+        _isChristmas = ChristmasEventManager.Instance.IsLive;
         _player.StopMove();
         _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
         EnemyTF.SceneObject.SetActive(true);
@@ -55,7 +57,7 @@ public sealed partial class FieldManager
         StartRoutine(Co_ShowThreats());
         StartRoutine(Co_ArrangePlates());
         CreateObstacles();
-        Spawner.OnStart(_player, IsChristmas);
+        Spawner.OnStart(_player, _isChristmas);
         StartGrowth();
         _nativeAdsController?.OnStartGame(
             _player.BaseInfo.HeadTF, DynamicWall.TopNativeAdsSpawnPoint, DynamicWall.BotNativeAdsSpawnPoint);
@@ -155,6 +157,7 @@ public sealed partial class FieldManager
         GetTransformationLevel = () => _player.BaseStat.TransformationLevel,
         GetHeadsInView = FindHeadsInView,
         IsPaused = () => IsPaused,
+        ChristmasEventActivated = _isChristmas,
         Boosts = CreateBoostContext(),
         IsNewPlayer = UserDataManager.Stage.TotalAttempt <= 1,
         Cheats = BuildSetting.IS_DEV

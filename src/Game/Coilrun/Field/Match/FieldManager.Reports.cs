@@ -1,3 +1,4 @@
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.UserData;
 using Ostrel.LaunchOps.Analytics;
@@ -49,6 +50,14 @@ public sealed partial class FieldManager
             },
             RestaurantEventManager.Instance.GetStanding());
         AnalyticsHelper.Stage.SendEvent_TimeAttack_Try_End_Obstacle(reason, ObstacleLevel);
+        if (_isChristmas) ReportBaubles();
         AnalyticsHelper.SetIngameInfo(null);
+    }
+
+    private void ReportBaubles()
+    {
+        var winter = ChristmasEventManager.Instance;
+        AnalyticsHelper.SendCustomEvent_ChristmasEvent_Try_End(
+            winter.GetCollected(_player.EventItemCount), winter.IsPurchasedPass, winter.Currency);
     }
 }

@@ -3,6 +3,7 @@ using Coilrun.BossFight;
 using Coilrun.FreeSkinTrial;
 using Coilrun.NativeAds;
 using Coilrun.Progress;
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.Snake;
@@ -175,7 +176,10 @@ public sealed partial class FieldManager : BehaviourBase
             OnKill = OnKillEnemy,
             OnEatBody = () => AddRestaurantScore(ERestaurantEventScoreType.SnakeBody),
             OnGetFieldItem = OnGetFieldItem,
+            IsLivePassEffect = () => _isChristmas && ChristmasEventManager.Instance.IsPurchasedPass,
+            EventPassItemRate = ChristmasEventManager.Instance.PassEffect_ItemRate,
         });
+        LetItSnow();
         if (!_fieldConfig.IsDynamic) _player.ApplyBaseStat();
         CameraManager.Instance.FollowTF = _player.BaseInfo.HeadTF;
     }

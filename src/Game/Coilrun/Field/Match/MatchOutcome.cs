@@ -1,6 +1,7 @@
 using Coilrun.CoinReward;
 using Coilrun.LeaderBoard;
 using Coilrun.Progress;
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
@@ -19,6 +20,7 @@ public sealed class MatchOutcome
     private bool _isCoinPaid;
     private bool _isGemPaid;
     private bool _isRaceBooked;
+    private bool _isBaublePaid;
     private int _multiplier = 1;
 
     public required EGameOverReason Reason { get; init; }
@@ -29,6 +31,9 @@ public sealed class MatchOutcome
     public long VipCoin { get; init; }
 
     public required long Gem { get; init; }
+
+    /// <summary>Baubles that were found; none when it isn't winter.</summary>
+    public int? Baubles { get; init; }
 
     /// <summary>What the ranking shows as earned.</summary>
     public required long ShownCoin { get; init; }
@@ -44,12 +49,13 @@ public sealed class MatchOutcome
 
     public bool IsStageBooked { get; private set; }
 
-    public static MatchOutcome Of(EGameOverReason reason, PlayerSnake player, int bossLevel)
+    public static MatchOutcome Of(EGameOverReason reason, PlayerSnake player, int bossLevel, bool isChristmas)
     {
         var talents = TalentManager.Instance;
         float percent = talents.GetAbilityValue(EAbilityType.RewardCoin, EAbilityValueType.Percent) * 0.01f;
         int coinMore = (int)talents.GetAbilityValue(EAbilityType.RewardCoin, EAbilityValueType.Amount);
         int gemMore = (int)talents.GetAbilityValue(EAbilityType.RewardGem, EAbilityValueType.Amount);
+        int? baubles = isChristmas ? player.EventItemCount : null;
         bool isVip = ShopManager.Instance.CheckVIP();
         if (!CurrencyTestHelper.IsTestGroup)
         {
@@ -62,6 +68,7 @@ public sealed class MatchOutcome
                 Coin = coin,
                 VipCoin = coin - usual,
                 Gem = RewardRules.Gem(reason) + gemMore,
+                Baubles = baubles,
                 ShownCoin = collected,
                 GoldRushCoin = player.GoldRushCoin,
             };
@@ -77,6 +84,7 @@ public sealed class MatchOutcome
             Coin = coinNow,
             VipCoin = coinNow - coinBefore,
             Gem = CurrencyRewardCalculator.GetFinalRewardGem(reason, gemMore),
+            Baubles = baubles,
             ShownCoin = CurrencyRewardCalculator.GetResultViewCoin(reason, level, bossLevel) + player.BaseCoin,
             GoldRushCoin = player.GoldRushCoin,
         };
@@ -89,6 +97,7 @@ public sealed class MatchOutcome
     {
         PayCoin();
         PayGem();
+        PayBaubles();
     }
 
     public void PayCoin()
@@ -104,6 +113,14 @@ public sealed class MatchOutcome
         if (_isGemPaid) return;
         _isGemPaid = true;
         UserDataManager.Wallet.UpdateGem(Gem, new SourceInfo(ECurrencySource.GameReward, (int)Reason));
+    }
+
+    /// <summary>Whoever has bought the pass by now gets more for them.</summary>
+    public void PayBaubles()
+    {
+        if (_isBaublePaid || Baubles is not { } found || found == 0) return;
+        _isBaublePaid = true;
+        ChristmasEventManager.Instance.Currency += ChristmasEventManager.Instance.GetCollected(found);
     }
 
     /// <summary>Pays what a watched video adds to the coins. They themselves are paid as always, and after it.</summary>

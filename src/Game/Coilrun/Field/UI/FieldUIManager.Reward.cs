@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
@@ -29,8 +30,9 @@ public sealed partial class FieldUIManager
     /// <param name="gameOver">Told the seconds after which the lobby comes.</param>
     public void ShowRewardView(Transform parent, MatchOutcome outcome, Action stopMove, Action<float> gameOver)
     {
+        var winter = ChristmasEventManager.Instance;
         RewardView_TimeAttack? view = null;
-        view = ObjectUtil.OpenView<RewardView_TimeAttack>(PATH_REWARD_VIEW, parent, () => Pay(Vector3.Zero, Vector3.Zero));
+        view = ObjectUtil.OpenView<RewardView_TimeAttack>(PATH_REWARD_VIEW, parent, () => Pay(Vector3.Zero, Vector3.Zero, Vector3.Zero));
         view?.Init(new RewardViewContext
         {
             Outcome = outcome,
@@ -38,31 +40,36 @@ public sealed partial class FieldUIManager
             Skin = SkinShopManager.Instance.GetEquippedSkinItem(),
             Shadow = TakeFromShadow(),
             PBData = PiggybankEventManager.Instance.GetModel() is { } bank && bank.CanActivePiggybankUI() ? bank : null,
+            EventPassMult = winter.PassEffect_CollectMult,
+            EventPassPrice = winter.PassPrice,
+            ShowPassView = winter.IsPurchasedPass ? null : winter.ShowPassView,
             HasPoster = HasPoster("NA_REWARDUI_ON"),
             ShowMultiplierPanel = RestaurantEventManager.Instance is { IsRacing: true } race ? race.ShowMultiplierPanelToRewardView : null,
             RVArrowCurveType = (ERVArrowCurveType)RemoteConfig.MP_RV_CURVE_TYPE.RemoteConfigAsInt(),
             OnClickNothanks = Pay,
-            OnClickRV = (coinPosition, gemPosition, buttonPosition, multiplier) =>
+            OnClickRV = (coinPosition, gemPosition, baublePosition, buttonPosition, multiplier) =>
             {
                 stopMove();
                 App.Coroutine(SimpleLerp.Co_Invoke(BeforeVideo, () => WatchVideo(
                     ERewardedPlacement.Money_x2,
-                    () => PayMultiplied(coinPosition, gemPosition, buttonPosition, multiplier),
-                    () => Pay(coinPosition, gemPosition))));
+                    () => PayMultiplied(coinPosition, gemPosition, baublePosition, buttonPosition, multiplier),
+                    () => Pay(coinPosition, gemPosition, baublePosition))));
             },
         });
 
-        void Pay(Vector3 coinPosition, Vector3 gemPosition)
+        void Pay(Vector3 coinPosition, Vector3 gemPosition, Vector3 baublePosition)
         {
             stopMove();
             ShowCounters();
             PayCoin(coinPosition);
             PayGem(gemPosition);
+            PayBaubles(baublePosition);
             End();
         }
 
         // The coins that the video added fly first, from its button.
-        void PayMultiplied(Vector3 coinPosition, Vector3 gemPosition, Vector3 buttonPosition, int multiplier)
+        void PayMultiplied(
+            Vector3 coinPosition, Vector3 gemPosition, Vector3 baublePosition, Vector3 buttonPosition, int multiplier)
         {
             ShowCounters();
             CoinHUD.SetSpreadPoint(buttonPosition);
@@ -73,6 +80,7 @@ public sealed partial class FieldUIManager
                 End();
             }));
             PayGem(gemPosition);
+            PayBaubles(baublePosition);
         }
 
         // A piggy bank gets its share with the coins, and the player sees it fly there.
@@ -94,6 +102,12 @@ public sealed partial class FieldUIManager
             GemHUD.SetSpreadPoint(position);
             outcome.PayGem();
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+        }
+
+        void PayBaubles(Vector3 position)
+        {
+            ChristmasBaubleHUD.SetSpreadPoint(position);
+            outcome.PayBaubles();
         }
     }
 

@@ -35,6 +35,10 @@ public sealed partial class FieldUIManager
 
     public void UpdateKillCount(int count) => _fieldView?.UpdateKillCount(count);
 
+    /// <param name="position">Where the last bauble lay.</param>
+    /// <param name="count">Baubles of this match.</param>
+    public void UpdateEventItemCount(Vector3 position, int count) => _fieldView?.UpdateEventItemCount(position, count);
+
     public void ShowBoostButton(EBoostType type, float lifeTime) => _fieldView?.ShowBoostButton(type, lifeTime);
 
     public void ShowKiller(string name) => _fieldView?.ShowKiller(name);

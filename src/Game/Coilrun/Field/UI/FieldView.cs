@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Coilrun.CurrencyHUD;
 using Coilrun.Util;
 using Engine;
 using Engine.Lettering;
@@ -36,6 +37,9 @@ public sealed class FieldView : FieldView_Base
 
     public CanvasGroup Group { get; init; } = null!;
 
+    /// <summary>Counts the baubles.</summary>
+    public ItemHUD ItemHUD { get; init; } = null!;
+
     public Color PlayerRankBGColor { get; init; }
 
     public Color EnemyRankBGColor { get; init; }
@@ -56,6 +60,8 @@ public sealed class FieldView : FieldView_Base
         AddPanel(CLS_Kill.RTF_Self, 1);
         AddPanel(CLS_Place.RTF_Self, -1);
         AddPanel(CLS_Boss.RTF_Self, 1);
+        ItemHUD.SceneObject.SetActive(context.ChristmasEventActivated);
+        AddPanel((RectTransform)ItemHUD.Transform, 1);
         foreach (var row in LIST_CLS_Rank) AddPanel(row.RTF_Self, -1);
         foreach (var cheat in (Button[])[CLS_LeftTime.BTN_TimeOver, CLS_Kill.BTN_KillSelf, CLS_Boss.BTN_LevelUpSelf])
             cheat.SceneObject.SetActive(context.Cheats is not null);
@@ -104,6 +110,14 @@ public sealed class FieldView : FieldView_Base
     {
         CLS_Kill.TMP_KillCount.Value = $"x{Number(count)}";
         if (count > 0) Punch(CLS_Kill.RTF_Self);
+    }
+
+    /// <param name="position">From where the new ones fly into the counter.</param>
+    /// <param name="count">All of this match.</param>
+    public void UpdateEventItemCount(Vector3 position, int count)
+    {
+        ItemHUD.SetSpreadPoint(CameraManager.Instance.WorldToScreenPoint(position) with { Z = 0 });
+        ItemHUD.Refresh(count, useSkipAnim: false);
     }
 
     /// <summary>Offers a boost for a video.</summary>

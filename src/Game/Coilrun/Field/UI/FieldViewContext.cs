@@ -24,6 +24,9 @@ public sealed record FieldViewContext
 
     public required Func<bool> IsPaused { get; init; }
 
+    /// <summary>There are baubles to be counted.</summary>
+    public bool ChristmasEventActivated { get; init; }
+
     /// <summary>None where there are no boosts.</summary>
     public BoostPanelContext? Boosts { get; init; }
 

@@ -23,6 +23,15 @@ public sealed record RewardViewContext
     /// <summary>The piggy bank that gets its share; none when there is none to show.</summary>
     public PiggybankModel? PBData { get; init; }
 
+    /// <summary>What each bauble is worth to owners of the winter's pass.</summary>
+    public int EventPassMult { get; init; } = 1;
+
+    /// <summary>What the pass costs.</summary>
+    public string EventPassPrice { get; init; } = "";
+
+    /// <summary>Offers the pass, and calls back if he has bought it; none when he owns it.</summary>
+    public Action<Action>? ShowPassView { get; init; }
+
     /// <summary>Something to look at hangs between.</summary>
     public bool HasPoster { get; init; }
 
@@ -31,9 +40,9 @@ public sealed record RewardViewContext
 
     public ERVArrowCurveType RVArrowCurveType { get; init; }
 
-    /// <summary>Told where coins and gems stand on the canvas.</summary>
-    public required Action<Vector3, Vector3> OnClickNothanks { get; init; }
+    /// <summary>Told where coins, gems and baubles stand on the canvas.</summary>
+    public required Action<Vector3, Vector3, Vector3> OnClickNothanks { get; init; }
 
     /// <summary>Told that too, where the button stands, and by how much a video multiplies the coins.</summary>
-    public required Action<Vector3, Vector3, Vector3, int> OnClickRV { get; init; }
+    public required Action<Vector3, Vector3, Vector3, Vector3, int> OnClickRV { get; init; }
 }

@@ -4,6 +4,7 @@ using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.NativeAds;
 using Coilrun.Preview;
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank.UI;
 using Coilrun.Util;
 using Engine;
@@ -28,6 +29,9 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
     private const float LargePay = 1.15f;
     private const float LowerPay = 70;
 
+    // Three kinds of pay beside each other.
+    private const float SmallPay = 0.82f;
+
     private const string PATH_SKIN_PREVIEW = "Preview/SkinPreview";
     private const float SKIN_PREVIEW_MAX_HEIGHT = 700;
     private const float BeforeFill = 0.5f; // seconds, as the next ones
@@ -43,6 +47,8 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
     public MultipleRVRoulette Roulette { get; init; } = null!;
 
     public PiggybankGauge PiggybankGauge { get; init; } = null!;
+
+    public ChristmasMiniPassView MiniPass { get; init; } = null!;
 
     public Curve BounceCurve { get; init; } = null!;
 
@@ -63,6 +69,8 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         CLS_Coin.TMP_Coin.Value = WriteCoin(outcome.Coin - outcome.VipCoin);
         CLS_Gem.GO_Self.SetActive(outcome.Gem > 0);
         CLS_Gem.TMP_Gem.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(outcome.Gem, useNumberSymbol: false);
+        CLS_Item.GO_Self.SetActive(outcome.Baubles > 0);
+        CLS_Item.TMP_Item.Value = $"+{outcome.Baubles}";
         IMG_Snake.Picture = context.Skin?.Risen;
         BTN_NoThanks.SceneObject.SetActive(false);
         BTN_RVReward.SceneObject.SetActive(false);
@@ -83,17 +91,19 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         _noThankOpen?.Stop();
         Roulette.StopRoulette();
-        var (coin, gem) = (CLS_Coin.IMG_Icon.Transform.Position, CLS_Gem.IMG_Icon.Transform.Position);
+        var (coin, gem, bauble) =
+            (CLS_Coin.IMG_Icon.Transform.Position, CLS_Gem.IMG_Icon.Transform.Position, CLS_Item.IMG_Icon.Transform.Position);
+        MiniPass.SceneObject.SetActive(false);
         BTN_NoThanks.SceneObject.SetActive(false);
         if (button == BTN_NoThanks)
         {
             BTN_RVReward.IsInteractable = false;
-            context.OnClickNothanks(coin, gem);
+            context.OnClickNothanks(coin, gem, bauble);
         }
         else
         {
             var place = BTN_RVReward.Place;
-            context.OnClickRV(coin, gem, new Vector3(place.ToScreen(place.Rect.Center), 0), Roulette.RVMultiplyValue);
+            context.OnClickRV(coin, gem, bauble, new Vector3(place.ToScreen(place.Rect.Center), 0), Roulette.RVMultiplyValue);
         }
     }
 
@@ -144,6 +154,7 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         Pop(CLS_Coin.RTF_Self, 0.25);
         Pop(CLS_Gem.RTF_Self, 0.45);
         double beforeWheel = BeforeWheel;
+        if (outcome.Baubles is > 0 and var baubles) ShowBaubles(context, baubles);
         if (outcome.VipCoin > 0)
         {
             ShowVipBonus(outcome);
@@ -183,11 +194,33 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
             tag.Transform.ScaleTo(1, StampTime).Ease(EEase.InExpo).OnDone(() =>
             {
                 all.Value = WriteCoin(outcome.Coin);
-                all.Transform.ScaleTo(1.2f, StampTime / 2).Ease(EEase.OutSine).Loop(ELoop.Yoyo, 2);
-                more.SceneObject.SetActive(true);
-                more.MoveLocalYTo(more.Transform.LocalPosition.Y + 40, VipTime).OnDone(() => more.SceneObject.SetActive(false));
+                ShowMore(all, more);
             });
         }).TiedTo(this);
+    }
+
+    private static void ShowMore(Text all, Text more)
+    {
+        all.Transform.ScaleTo(1.2f, StampTime / 2).Ease(EEase.OutSine).Loop(ELoop.Yoyo, 2);
+        more.SceneObject.SetActive(true);
+        more.MoveLocalYTo(more.Transform.LocalPosition.Y + 40, VipTime).OnDone(() => more.SceneObject.SetActive(false));
+    }
+
+    private void ShowBaubles(RewardViewContext context, int baubles)
+    {
+        RTF_Pay.LocalScale *= SmallPay;
+        Pop(CLS_Item.RTF_Self, 0.65);
+        if (context.ShowPassView is { } showPass) MiniPass.Init(context.EventPassMult, context.EventPassPrice, () => showPass(ShowPassEffect));
+        else Tween.After(BeforeWheel + PopTime, ShowPassEffect).TiedTo(this);
+
+        void ShowPassEffect()
+        {
+            if (this.IsGone()) return;
+            MiniPass.SceneObject.SetActive(false);
+            CLS_Item.TMP_Item.Value = $"+{baubles * context.EventPassMult}";
+            CLS_Item.TMP_More.Value = $"+{baubles * (context.EventPassMult - 1)}";
+            ShowMore(CLS_Item.TMP_Item, CLS_Item.TMP_More);
+        }
     }
 
     private void Spread()
