@@ -46,7 +46,7 @@ public sealed class RemoteValueTests : IDisposable
         Assert.Equal(["number=30", "off=0", "on=1", "text=a"], answer.Select(value => $"{value.Key}={value.Value}").Order());
     }
 
-    /// <summary>The break of a match changes daily, the kind of piggy bank weekly.</summary>
+    /// <summary>The break of a match changes daily, the kind of piggy bank weekly, and winter comes every year.</summary>
     [Theory]
     [InlineData("ADBREAK_TYPE_V2", "2026-12-30", "{}", "2")]
     [InlineData("ADBREAK_TYPE_V2", "2026-12-31", "{}", "1")]
@@ -54,6 +54,12 @@ public sealed class RemoteValueTests : IDisposable
     [InlineData("PB_TYPE", "2026-06-07", "{}", "1")]
     [InlineData("PB_TYPE", "2026-06-08", "{}", "2")]
     [InlineData("PB_TYPE", "2026-06-08", """{"PB_TYPE": 0}""", "0")]
+    [InlineData("C_E_START_DATE", "2026-06-30", "{}", "2025/12/01/00/00")]
+    [InlineData("C_E_START_DATE", "2026-07-01", "{}", "2026/12/01/00/00")]
+    [InlineData("C_P_START_DATE", "2029-01-01", "{}", "2028/12/01/00/00")]
+    [InlineData("C_P_END_DATE", "2029-01-01", "{}", "2029/01/07/23/59")]
+    [InlineData("C_E_END_DATE", "2026-12-24", """{"C_E_START_DATE": "2026/06/01/00/00"}""", "2027/01/07/23/59")]
+    [InlineData("C_E_START_DATE", "2026-12-24", """{"C_E_START_DATE": "2026/06/01/00/00"}""", "2026/06/01/00/00")]
     public void What_changes_by_the_calendar_does_so_unless_somebody_set_it(string key, string date, string content, string value)
     {
         string file = Path.GetTempFileName();

@@ -128,7 +128,7 @@ public sealed partial class FieldManager
     private void Decide()
     {
         if (Outcome is not null) return;
-        Outcome = MatchOutcome.Of(GetGameOverReason(), _player, BossLevel, _isChristmas);
+        Outcome = MatchOutcome.Of(GetGameOverReason(), _player, BossLevel, _isChristmas ? _player.EventItemCount : null);
         Outcome.BookLeague(PlayerRank);
         Host.Quitting += BookOpenResult;
     }

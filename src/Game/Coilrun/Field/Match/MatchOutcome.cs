@@ -49,13 +49,12 @@ public sealed class MatchOutcome
 
     public bool IsStageBooked { get; private set; }
 
-    public static MatchOutcome Of(EGameOverReason reason, PlayerSnake player, int bossLevel, bool isChristmas)
+    public static MatchOutcome Of(EGameOverReason reason, PlayerSnake player, int bossLevel, int? baubles = null)
     {
         var talents = TalentManager.Instance;
         float percent = talents.GetAbilityValue(EAbilityType.RewardCoin, EAbilityValueType.Percent) * 0.01f;
         int coinMore = (int)talents.GetAbilityValue(EAbilityType.RewardCoin, EAbilityValueType.Amount);
         int gemMore = (int)talents.GetAbilityValue(EAbilityType.RewardGem, EAbilityValueType.Amount);
-        int? baubles = isChristmas ? player.EventItemCount : null;
         bool isVip = ShopManager.Instance.CheckVIP();
         if (!CurrencyTestHelper.IsTestGroup)
         {

@@ -121,11 +121,12 @@ public sealed partial class ChristmasEventManager : SingletonBase<ChristmasEvent
     // The counter comes and goes with the shop.
     private IEnumerator Co_RefreshHUD()
     {
-        for (bool isShown = false; ; isShown = IsShopLive)
+        while (true)
         {
-            if (IsShopLive && !isShown) CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.ChristmasBauble);
-            else if (!IsShopLive && isShown) CurrencyHUDManager.Instance.RemoveHUD(ECurrencyHUDType.ChristmasBauble);
-            yield return CoroutineUtil.WaitForSeconds(1);
+            while (!IsShopLive) yield return CoroutineUtil.WaitForSeconds(1);
+            CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.ChristmasBauble);
+            while (IsShopLive) yield return CoroutineUtil.WaitForSeconds(1);
+            CurrencyHUDManager.Instance.RemoveHUD(ECurrencyHUDType.ChristmasBauble);
         }
     }
 
