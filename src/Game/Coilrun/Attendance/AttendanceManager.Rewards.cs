@@ -31,16 +31,16 @@ public sealed partial class AttendanceManager
                 doneCallback?.Invoke();
                 break;
             case EPublicRewardType.RandomSkin_All:
-                ReceiveSkin(ATDSkinRewardData.GetAllRandomSkinID());
+                ReceiveSkin(ATDSkinRewardData.GetAllRandomSkinID(SkinShopManager.Instance.HasSkin));
                 break;
             case EPublicRewardType.RandomSkin_Common:
-                ReceiveSkin(ATDSkinRewardData.GetRandomGradeSkinID(ESkinGrade.Common));
+                ReceiveSkin(DrawSkin(ESkinGrade.Common));
                 break;
             case EPublicRewardType.RandomSkin_Rare:
-                ReceiveSkin(ATDSkinRewardData.GetRandomGradeSkinID(ESkinGrade.Rare));
+                ReceiveSkin(DrawSkin(ESkinGrade.Rare));
                 break;
             case EPublicRewardType.RandomSkin_Epic:
-                ReceiveSkin(ATDSkinRewardData.GetRandomGradeSkinID(ESkinGrade.Epic));
+                ReceiveSkin(DrawSkin(ESkinGrade.Epic));
                 break;
             case EPublicRewardType.TargetSkin_ID:
                 ReceiveSkin((int)reward.Value);
@@ -63,6 +63,8 @@ public sealed partial class AttendanceManager
 
         void ReceiveSkin(int skinID) => SkinShopManager.Instance.ShowSkinRewardView_Immediate(skinID, reward.Source, doneCallback);
     }
+
+    private static int DrawSkin(ESkinGrade grade) => ATDSkinRewardData.GetRandomGradeSkinID(grade, SkinShopManager.Instance.HasSkin);
 
     // Once for the day, and once for the video.
     private static void PayTwice(AttendanceReward reward, Action<long, SourceInfo> pay)

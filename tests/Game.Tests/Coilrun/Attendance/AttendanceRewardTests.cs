@@ -2,6 +2,7 @@ using System.Numerics;
 using Coilrun.Attendance;
 using Coilrun.GlobalReward;
 using Coilrun.Skin;
+using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.LaunchOps.Ads;
@@ -19,7 +20,7 @@ public sealed class AttendanceRewardTests : IDisposable
     public AttendanceRewardTests()
     {
         UserDataManager.Init();
-        DataBase.Parse<SkinData>("""[{"id": "skin"}, {"id": 7}]""");
+        DataBase.Parse<SkinData>("""[{"id": "skin"}, {"id": 7}, {"id": 8}, {"id": 9}]""");
         SkinManager.Instance.Init();
         DataBase.Parse<PublicBoxRewardData>("""
             [{"id": "row"},
@@ -57,6 +58,21 @@ public sealed class AttendanceRewardTests : IDisposable
         var errors = _host.Lines(ELogKind.Error);
         Assert.Equal(1, Receive(type, value: 77));
         Assert.NotEmpty(errors);
+    }
+
+    [Fact]
+    public void A_skin_by_chance_is_a_new_one_as_long_as_there_is_any()
+    {
+        DataBase.Parse<ATDSkinRewardData>("""
+            [{"id": "row"},
+            {"id": 1, "skin_id": 7, "skin_grade": 2, "grade_prob": 1000, "all_grade_prob": 1000},
+            {"id": 2, "skin_id": 8, "skin_grade": 2, "grade_prob": 1, "all_grade_prob": 1},
+            {"id": 3, "skin_id": 9, "skin_grade": 3, "grade_prob": 1, "all_grade_prob": 1}]
+            """);
+        foreach (var type in new[] { EPublicRewardType.RandomSkin_Rare, EPublicRewardType.RandomSkin_Rare, EPublicRewardType.RandomSkin_All })
+            Receive(type, value: 1);
+        Assert.Equal([7, 8, 9], SkinShopManager.Instance.HasSkins.Order());
+        Assert.InRange(ATDSkinRewardData.GetRandomGradeSkinID(ESkinGrade.Rare, SkinShopManager.Instance.HasSkin), 7, 8);
     }
 
     /// <summary>Coins for a video come after the day's reward, which may be a skin to look at.</summary>

@@ -17,16 +17,22 @@ public sealed class ATDSkinRewardData : Data
     private static RowGroups<ATDSkinRewardData> Grades => Host.Current.Get<RowGroups<ATDSkinRewardData>>();
 
     /// <summary>A skin of one grade, 0 where the grade has none.</summary>
-    public static int GetRandomGradeSkinID(ESkinGrade grade) => Grades.Find((int)grade) is { } rows ? PickData(rows, false) : 0;
+    /// <param name="grade">The grade.</param>
+    /// <param name="isOwned">Skins that the player has come only when he has them all.</param>
+    public static int GetRandomGradeSkinID(ESkinGrade grade, Predicate<int>? isOwned = null) =>
+        Grades.Find((int)grade) is { } rows ? PickData(rows, static row => row.grade_prob, isOwned) : 0;
 
-    public static int GetAllRandomSkinID() => PickData(DataBase.GetValuesToList<ATDSkinRewardData>(DataBase.TYPE_BY.ID), true);
-
-    public static int PickData(List<ATDSkinRewardData> list, bool isAllRandom)
-    {
-        var picker = new WeightedRandomPicker<ATDSkinRewardData>();
-        foreach (var row in list) picker.Add(row, isAllRandom ? row.all_grade_prob : row.grade_prob);
-        return picker.RandomPick()?.skin_id ?? 0;
-    }
+    /// <summary>The same of all grades.</summary>
+    public static int GetAllRandomSkinID(Predicate<int>? isOwned = null) =>
+        PickData(DataBase.GetValuesToList<ATDSkinRewardData>(DataBase.TYPE_BY.ID), static row => row.all_grade_prob, isOwned);
 
     public override void ParseJson() => Grades.Add(skin_grade, this);
+
+    private static int PickData(List<ATDSkinRewardData> rows, Func<ATDSkinRewardData, int> weigh, Predicate<int>? isOwned)
+    {
+        var missing = rows.FindAll(row => isOwned?.Invoke(row.skin_id) != true);
+        var picker = new WeightedRandomPicker<ATDSkinRewardData>();
+        foreach (var row in missing.Count > 0 ? missing : rows) picker.Add(row, weigh(row));
+        return picker.RandomPick()?.skin_id ?? 0;
+    }
 }
