@@ -15,7 +15,11 @@ public abstract class Sample(string path)
 
     /// <summary>The sample of a template, or none.</summary>
     /// <param name="name">The template's path, or the sample's own name for a template that has several.</param>
-    public static Sample? Find(string name) => All().FirstOrDefault(sample => sample.Path == name || sample.GetType().Name == $"{name}Sample");
+    public static Sample? Find(string name)
+    {
+        string own = $"{name[(name.LastIndexOf('/') + 1)..]}Sample";
+        return All().Where(sample => sample.Path == name || sample.GetType().Name == own).MaxBy(sample => sample.GetType().Name == own);
+    }
 
     public static IEnumerable<Sample> All() => typeof(Sample).Assembly.GetTypes()
         .Where(type => type.IsAssignableTo(typeof(Sample)) && !type.IsAbstract)

@@ -310,8 +310,9 @@ public sealed class LeaderBoardView : LeaderBoardView_Base, IAutoPlayable, IClos
         var (content, view) = (VLG_Content.Place, SR_Board.Place);
         float free = content.Height - view.Height;
         if (free <= 0) return;
-        // From the top of the list to where the row's middle lies, less what is to be seen above it.
-        float above = _panelOffset == EPanelOffset.Center ? view.Height / 2 : view.Height - (row.Height * 1.5f);
+        // What is to be seen above his row: half of the list, or all that leaves room for the button and the line of those who rise.
+        float below = VLG_Content.Padding.Y + (_context.NewRank <= _context.PromotionRank ? CLS_PromotionPanel.RTF_Self.Height + VLG_Content.Gap : 0);
+        float above = _panelOffset == EPanelOffset.Center ? view.Height / 2 : view.Height - below - (row.Height / 2);
         SR_Board.Position = 1 - Math.Clamp((-row.AnchoredPosition.Y - above) / free, 0, 1);
     }
 
