@@ -842,6 +842,7 @@ public static class LocaleKey
     public const string SHOP_CM_RIBBON_BONUS = "SHOP_CM_RIBBON_BONUS";
     public const string SHOP_CM_RIBBON_OFFER = "SHOP_CM_RIBBON_OFFER";
     public const string PIGGY_BANK_TITLE = "PIGGY_BANK_TITLE";
+    public const string PIGGY_BANK_BUTTON = "PIGGY_BANK_BUTTON";
     public const string PIGGY_BANK_SMASH_TITLE = "PIGGY_BANK_SMASH_TITLE";
     public const string PIGGY_BANK_FULL = "PIGGY_BANK_FULL";
     public const string PIGGY_BANK_COLLET_DESC = "PIGGY_BANK_COLLET_DESC";

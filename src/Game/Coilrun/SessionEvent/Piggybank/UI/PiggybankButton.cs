@@ -47,7 +47,7 @@ public sealed class PiggybankButton : PiggybankButton_Base
         this.SwapCoroutine(ref _timerCo, isFull && IsActiveAndEnabled ? Co_ShowTime(model) : null);
         if (!isFull)
         {
-            Body.Caption.Locale = LocaleKey.PIGGY_BANK_TITLE;
+            Body.Caption.Locale = LocaleKey.PIGGY_BANK_BUTTON;
             return;
         }
 
