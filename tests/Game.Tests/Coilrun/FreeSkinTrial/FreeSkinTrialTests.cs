@@ -12,7 +12,6 @@ namespace Game.Tests.Coilrun.FreeSkinTrial;
 /// <summary>A skin is tried in a match and offered before its result.</summary>
 public sealed class FreeSkinTrialTests : IDisposable
 {
-
     private readonly string _folder = Directory.CreateTempSubdirectory("trial-").FullName;
 
     // Sold for gems, and begins with more levels.
@@ -60,6 +59,18 @@ public sealed class FreeSkinTrialTests : IDisposable
         run.Run(4);
         Assert.Equal(_skin, player.EquipSkinID);
         Assert.True(player.BaseStat.Level >= 50 + SkinAbilityData.GetData(_skin)!.Value);
+    }
+
+    [Fact]
+    public void A_skin_that_is_bitten_in_the_last_second_is_worn_in_the_duel()
+    {
+        using var run = Start(EFreeSkinCurrencyType.RV, 2, playTime: 4);
+        var player = run.Match!.Player;
+        run.RunUntil(() => run.Match.Progress > 0.8f, 10);
+        Take(run);
+        run.Run(4);
+        Assert.Equal((true, _skin), (run.Match.Progress >= 1, player.EquipSkinID));
+        Assert.Empty(run.Errors);
     }
 
     [Fact]
@@ -163,9 +174,9 @@ public sealed class FreeSkinTrialTests : IDisposable
     }
 
     // There is one skin to try.
-    private GameRun Start(EFreeSkinCurrencyType currency, int value)
+    private GameRun Start(EFreeSkinCurrencyType currency, int value, int playTime = 0)
     {
-        var run = new GameRun(dataFolder: _folder);
+        var run = new GameRun(dataFolder: _folder, remote: new Dictionary<string, string> { ["AB_P_T"] = $"{playTime}" });
         _skin = DataBase.GetValues<SkinAbilityData>(DataBase.TYPE_BY.ID)
             .First(static row => row.Type == EAbilityType.StartLevel && Skins.FindRow(row.skin_id)?.CurrencyType == ECurrencyType.Gem).skin_id;
         foreach (var row in DataBase.GetValues<FreeSkinTrialGoupData>(DataBase.TYPE_BY.ID))

@@ -68,6 +68,8 @@ public sealed partial class FieldManager
         StopMove();
         AdBreakManager.Instance.OnEndGame();
         _fieldExpander?.StopExpand(this);
+        // Who has only just bitten wears it in the duel too.
+        PutOnTrialSkin();
         StopRoutines();
         if (_uiManager is null) BeginDuel();
         else _uiManager.ShowTimeOver(ClearArena, BeginDuel);

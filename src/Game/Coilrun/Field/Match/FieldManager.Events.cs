@@ -23,6 +23,9 @@ public sealed partial class FieldManager
     // From its beginning to its pay: a winter may end in between.
     private bool _isChristmas;
 
+    // It is on its way to him.
+    private SkinItem? _skinToTry;
+
     private void LetItSnow()
     {
         if (ChristmasEventManager.Instance.IsLive)
@@ -69,10 +72,11 @@ public sealed partial class FieldManager
         if (trials.GetRandomSkinItem(_player.EquipSkinID) is not { } skin) return;
         trials.SetDailyTrialCountUp();
         _player.SetFreeSkinFlag(true, skin.ID);
-        StartRoutine(Co_TryOnSkin(skin));
+        _skinToTry = skin;
+        StartRoutine(Co_TryOnSkin());
     }
 
-    private IEnumerator Co_TryOnSkin(SkinItem skin)
+    private IEnumerator Co_TryOnSkin()
     {
         var (scale, up) = (_player.BaseStat.Scale, new Vector3(0, 2, 0));
         var dressing = FieldFXPool.Instance.Spawn(EFieldFXType.FreeSkinEquip, _player.HeadPosition - up, scale * 2, Quaternion.Identity);
@@ -81,7 +85,13 @@ public sealed partial class FieldManager
         while (IsPaused || _player.IsDead) yield return null;
         if (_isClosed) yield break;
         FieldFXPool.Instance.TrySpawnFX(EFieldFXType.FreeSkinItemGet, _player.HeadPosition + up, _player.BaseStat.Scale * 2.5f, force: false);
-        _player.TryOn(skin);
+        PutOnTrialSkin();
+    }
+
+    private void PutOnTrialSkin()
+    {
+        if (_skinToTry is { } skin) _player.TryOn(skin);
+        _skinToTry = null;
     }
 
     /// <summary>A skin that was only tried on is offered before the result.</summary>
