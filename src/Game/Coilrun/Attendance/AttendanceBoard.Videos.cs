@@ -17,12 +17,12 @@ internal sealed partial class AttendanceBoard
 
     private DefenseView? _defenseView;
 
-    public void OnClickGetDouble() => Watch(ERewardedPlacement.AttendanceGetDouble, isEarned =>
+    public void OnClickGetDouble() => VideoOffer.Watch(ERewardedPlacement.AttendanceGetDouble, isEarned =>
     {
         if (isEarned) StartAttendance(true, ERewardedPlacement.AttendanceGetDouble, view.HideAllButtons);
     });
 
-    public void OnClickGetDoubleBonus(Vector3 currencyPos) => Watch(ERewardedPlacement.AttendanceGetDoubleBonus, isEarned =>
+    public void OnClickGetDoubleBonus(Vector3 currencyPos) => VideoOffer.Watch(ERewardedPlacement.AttendanceGetDoubleBonus, isEarned =>
     {
         if (!isEarned) return;
         // The coins come after the day's reward, which may be a skin to look at.
@@ -36,7 +36,7 @@ internal sealed partial class AttendanceBoard
         });
     });
 
-    public void OnClickOneMore(Vector3 currencyPos) => Watch(ERewardedPlacement.AttendanceOneMore, isEarned =>
+    public void OnClickOneMore(Vector3 currencyPos) => VideoOffer.Watch(ERewardedPlacement.AttendanceOneMore, isEarned =>
     {
         view.SetButtonAfterAnyOneMoreRV();
         if (!isEarned) return;
@@ -47,7 +47,7 @@ internal sealed partial class AttendanceBoard
         }
     });
 
-    public void OnClickOneMoreBonus(Vector3 currencyPos) => Watch(ERewardedPlacement.AttendanceOneMoreBonus, isEarned =>
+    public void OnClickOneMoreBonus(Vector3 currencyPos) => VideoOffer.Watch(ERewardedPlacement.AttendanceOneMoreBonus, isEarned =>
     {
         view.SetButtonAfterAnyOneMoreRV();
         if (isEarned) receiveReward(GetBonus(ERewardedPlacement.AttendanceOneMoreBonus, currencyPos), view.ShowTapToContinue);
@@ -68,18 +68,12 @@ internal sealed partial class AttendanceBoard
         _defenseView?.SetView(model, OnClickDefence, Undefended);
     }
 
-    private static void Watch(ERewardedPlacement placement, Action<bool> answer) => VideoOffer.Watch(placement, isEarned =>
-    {
-        if (!isEarned) SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
-        answer(isEarned);
-    });
-
     private static SourceInfo SourceOf(ERewardedPlacement placement) => new(ECurrencySource.RVReward, placement.ToString());
 
     private AttendanceReward GetBonus(ERewardedPlacement placement, Vector3 currencyPos) =>
         new(SourceOf(placement), EPublicRewardType.Coin_Fixed, model.RVBonusCoin, currencyPos);
 
-    private void OnClickDefence() => Watch(ERewardedPlacement.AttendanceDefence, isEarned =>
+    private void OnClickDefence() => VideoOffer.Watch(ERewardedPlacement.AttendanceDefence, isEarned =>
     {
         if (isEarned) Defended();
     });

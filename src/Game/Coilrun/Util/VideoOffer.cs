@@ -19,7 +19,12 @@ public static class VideoOffer
         AdsHelper.RewardedVideo.Show(placement, isEarned =>
         {
             release();
-            if (!isEarned) SimpleToastMessage.Show(LocaleKey.FAIL_SHOW_AD.Locale());
+            if (!isEarned)
+            {
+                SimpleToastMessage.Show(LocaleKey.FAIL_SHOW_AD.Locale());
+                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
+            }
+
             answer(isEarned);
         });
     }
