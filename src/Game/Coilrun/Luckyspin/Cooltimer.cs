@@ -11,6 +11,6 @@ public sealed class Cooltimer
     /// <summary>Nothing or less once it is over.</summary>
     public TimeSpan CurrentCooltime(DateTime now, TimeSpan interval) => interval - (now - LastTime);
 
-    // A clock that was put back must not make anybody wait for longer than usual.
-    public bool CheckCooling(DateTime now, TimeSpan interval) => (now - LastTime).Duration() < interval;
+    // Whoever puts his clock back doesn't wait for it to come round again.
+    public bool CheckCooling(DateTime now, TimeSpan interval) => now >= LastTime && now - LastTime < interval;
 }

@@ -42,6 +42,7 @@ public sealed class CollectingPanel : CollectingPanel_Base
         else if (button == BTN_AddCoinForCheat_5) Cheat(5);
         else if (button == BTN_AddCoinForCheat_10) Cheat(10);
     }
+
     protected override void OnCreated() =>
         _places = [.. LIST_CLS_CollectingReward.Select(static slot => slot.RTF_Self.AnchoredPosition)];
 
