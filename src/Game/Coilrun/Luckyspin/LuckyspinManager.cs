@@ -194,7 +194,7 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
         if (Model.Spin(grade, isRV) is not { } won) return;
         // Whoever has watched a video gets his prize, also without a wheel.
         if (_view.IsGone()) Grant(won);
-        else _view.Spin(grade, won, () => Grant(won));
+        else _view.Spin(grade, won, seen => Grant(won, seen));
         AnalyticsHelper.SendCustomEvent_LuckySpinStatus(CountOf(ELuckyspinGrade.Normal), CountOf(ELuckyspinGrade.Special));
 
         static int CountOf(ELuckyspinGrade grade) => Model.InstDict.GetValueOrDefault(grade)?.DailySpinCount ?? 0;

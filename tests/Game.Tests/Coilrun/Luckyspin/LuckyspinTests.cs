@@ -114,6 +114,20 @@ public sealed class LuckyspinTests : IDisposable
         Assert.Empty(run.Errors);
     }
 
+    [Fact]
+    public void The_special_wheel_comes_only_when_the_player_has_looked_at_the_skin_that_he_won()
+    {
+        using var run = OpenWheel("1");
+        foreach (var row in DataBase.GetValues<LuckyspinItemData>(DataBase.TYPE_BY.ID))
+            (row.reward_type, row.reward_value) = ((int)ELuckyspinReward.Skin_Random, (int)ESkinGachaGrade.Rare);
+        run.Press("BTN_FreeSpin");
+        run.Run(20);
+        Assert.False(run.IsShown("BTN_ExtraSpin"));
+        TakeSkin(run);
+        run.RunUntil(() => run.IsShown("BTN_ExtraSpin"), 5);
+        Assert.Empty(run.Errors);
+    }
+
     private static int Spins() => Model.InstDict.Values.Sum(static wheel => wheel.DailySpinCount);
 
     // Everything that a wheel can give.

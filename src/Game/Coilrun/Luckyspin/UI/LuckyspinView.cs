@@ -47,8 +47,8 @@ public sealed class LuckyspinView : LuckyspinView_Base, IClosable, IAutoPlayable
     /// <summary>Turns a wheel. Until it is free again, nothing can be pressed.</summary>
     /// <param name="grade">Which wheel.</param>
     /// <param name="item">The prize.</param>
-    /// <param name="onObtainItem">Called once, when the player has seen what he won.</param>
-    public void Spin(ELuckyspinGrade grade, ILuckyspinItemInst item, Action onObtainItem)
+    /// <param name="onObtainItem">Called once, when the player has seen what he won. It calls back when he has looked at it.</param>
+    public void Spin(ELuckyspinGrade grade, ILuckyspinItemInst item, Action<Action> onObtainItem)
     {
         var panel = PanelList.First(panel => panel.GradeType == grade);
         GO_TouchBlocker.SetActive(true);

@@ -18,7 +18,7 @@ public sealed class RoulettePanel : RoulettePanel_Base
 
     private ILuckyspinRouletteInst? _rouletteInst;
     private Action<ELuckyspinGrade>? _onClickSpinButton;
-    private Action? _onObtainItem;
+    private Action<Action>? _onObtainItem;
 
     /// <summary>Which wheel it shows. Set by the template like what follows.</summary>
     public ELuckyspinGrade GradeType { get; init; } = ELuckyspinGrade.Unknown;
@@ -58,9 +58,12 @@ public sealed class RoulettePanel : RoulettePanel_Base
 
     /// <summary>Turns the wheel to a prize.</summary>
     /// <param name="item">The prize.</param>
-    /// <param name="onObtainItem">Called when the prize has lit up, or at once when the wheel is taken away before.</param>
+    /// <param name="onObtainItem">
+    /// Called when the prize has lit up, or at once when the wheel is taken away before. It calls back when the player has looked
+    /// at it: a skin is shown over the wheel.
+    /// </param>
     /// <param name="doneCallback">Called a little later, when the wheel is free again.</param>
-    public void Spin(ILuckyspinItemInst item, Action onObtainItem, Action doneCallback)
+    public void Spin(ILuckyspinItemInst item, Action<Action> onObtainItem, Action doneCallback)
     {
         _onObtainItem = onObtainItem;
         StartRoutine(Co_Spin(item, doneCallback));
@@ -78,13 +81,13 @@ public sealed class RoulettePanel : RoulettePanel_Base
         if (_rouletteInst is not null) RefreshButtons(_rouletteInst);
     }
 
-    protected override void OnDisabled() => ObtainItem();
+    protected override void OnDisabled() => ObtainItem(static () => { });
 
-    private void ObtainItem()
+    private void ObtainItem(Action seen)
     {
         var obtain = _onObtainItem;
         _onObtainItem = null;
-        obtain?.Invoke();
+        obtain?.Invoke(seen);
     }
 
     private IEnumerator Co_Spin(ILuckyspinItemInst item, Action doneCallback)
@@ -94,8 +97,10 @@ public sealed class RoulettePanel : RoulettePanel_Base
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Luckyspin_Stop);
         yield return Board.Co_AppearHighlight(item, AppearHighlightDuration, AppearHighlightCurve);
         Board.SparkleBulbs();
-        ObtainItem();
+        var waiter = new CoroutineWaiter();
+        ObtainItem(waiter.Signal);
         yield return CoroutineUtil.WaitForSeconds(PrizeTime);
+        yield return waiter.Wait();
         Board.SetHighlight(item, false);
         doneCallback();
     }
