@@ -17,6 +17,20 @@ public static class GlobalRewardUtil
 
     private static readonly LogClassPrinter _printer = new("GlobalRewardUtil", "#333333");
 
+    private static readonly Dictionary<EPublicRewardType, EGlobalRewardType> PublicTypes = new()
+    {
+        [EPublicRewardType.Coin_Fixed] = EGlobalRewardType.Coin_Fixed,
+        [EPublicRewardType.Coin_UpgradeBased] = EGlobalRewardType.Coin_UpgradeBased,
+        [EPublicRewardType.Coin_StageBased] = EGlobalRewardType.Coin_StageBased,
+        [EPublicRewardType.Gem] = EGlobalRewardType.Gem,
+        [EPublicRewardType.RandomSkin_All] = EGlobalRewardType.TargetSkin_Random,
+        [EPublicRewardType.RandomSkin_Common] = EGlobalRewardType.RandomSkin_Common,
+        [EPublicRewardType.RandomSkin_Rare] = EGlobalRewardType.RandomSkin_Rare,
+        [EPublicRewardType.RandomSkin_Epic] = EGlobalRewardType.RandomSkin_Epic,
+        [EPublicRewardType.RandomSkin_All_Select_One] = EGlobalRewardType.Skin_Slot,
+        [EPublicRewardType.TargetSkin_ID] = EGlobalRewardType.TargetSkin,
+    };
+
     private static readonly Dictionary<EGlobalRewardType, string> Names = new()
     {
         [EGlobalRewardType.Coin_Fixed] = LocaleKey.TOOLTIP_REWARD_COIN,
@@ -36,6 +50,14 @@ public static class GlobalRewardUtil
         [EGlobalRewardType.TargetFeed] = LocaleKey.TOOLTIP_REWARD_FEED,
         [EGlobalRewardType.TargetFrame] = LocaleKey.TOOLTIP_REWARD_FRAME,
     };
+
+    /// <summary>What a reward of the attendance board or the restaurant race is here. A box is none: it holds several.</summary>
+    public static EGlobalRewardType GetGlobalRewardType(EPublicRewardType type)
+    {
+        if (PublicTypes.TryGetValue(type, out var known)) return known;
+        _printer.Error("GetGlobalRewardType", $"GetGlobalRewardType - {type} 변환할 수 없습니다.");
+        return EGlobalRewardType.Unknown;
+    }
 
     /// <summary>A skin, feed look or frame shows itself.</summary>
     public static Picture? GetThumbnail(GlobalRewardInst reward) => reward.RewardType switch

@@ -19,8 +19,6 @@ public sealed class RewardUI : RewardUI_Base
     // What has no amount lies in the middle.
     private static readonly Vector2 AloneOffset = new(0, -14);
 
-    private static readonly LogClassPrinter _printer = new("RewardUI", "#fff8dc");
-
     private RewardUIModel _data = null!; // by SetView
     private Action<RewardUI>? _onClickReward;
 
@@ -67,7 +65,7 @@ public sealed class RewardUI : RewardUI_Base
 
     /// <summary>The same for whoever tells that in a bubble of its own.</summary>
     public IReadOnlyList<GlobalRewardInst> GetInfo() =>
-        [.. Contents.Select(static reward => GlobalRewardInst.CreateCommonReward(GetGlobalRewardType(reward), reward.RewardValue))];
+        [.. Contents.Select(static reward => GlobalRewardInst.CreateCommonReward(GetInfoType(reward), reward.RewardValue))];
 
     public override void OnButtonEvent(Button button)
     {
@@ -75,30 +73,16 @@ public sealed class RewardUI : RewardUI_Base
         _onClickReward?.Invoke(this);
     }
 
-    private static EGlobalRewardType GetGlobalRewardType(RewardUIModel reward) => reward.RewardType switch
+    // A certain skin is told by its grade.
+    private static EGlobalRewardType GetInfoType(RewardUIModel reward)
     {
-        EPublicRewardType.Coin_Fixed => EGlobalRewardType.Coin_Fixed,
-        EPublicRewardType.Coin_UpgradeBased => EGlobalRewardType.Coin_UpgradeBased,
-        EPublicRewardType.Coin_StageBased => EGlobalRewardType.Coin_StageBased,
-        EPublicRewardType.Gem => EGlobalRewardType.Gem,
-        EPublicRewardType.RandomSkin_All => EGlobalRewardType.TargetSkin_Random,
-        EPublicRewardType.RandomSkin_Common => EGlobalRewardType.RandomSkin_Common,
-        EPublicRewardType.RandomSkin_Rare => EGlobalRewardType.RandomSkin_Rare,
-        EPublicRewardType.RandomSkin_Epic => EGlobalRewardType.RandomSkin_Epic,
-        EPublicRewardType.RandomSkin_All_Select_One => EGlobalRewardType.Skin_Slot,
-        EPublicRewardType.TargetSkin_ID => reward.SkinGrade switch
+        var type = GlobalRewardUtil.GetGlobalRewardType(reward.RewardType);
+        return type != EGlobalRewardType.TargetSkin ? type : reward.SkinGrade switch
         {
             ESkinGrade.Common => EGlobalRewardType.RandomSkin_Common,
             ESkinGrade.Rare => EGlobalRewardType.RandomSkin_Rare,
             ESkinGrade.Epic => EGlobalRewardType.RandomSkin_Epic,
-            _ => EGlobalRewardType.TargetSkin,
-        },
-        _ => Unknown(reward.RewardType),
-    };
-
-    private static EGlobalRewardType Unknown(EPublicRewardType rewardType)
-    {
-        _printer.Error("GetGlobalRewardType", $"GetGlobalRewardType - {rewardType} 변환할 수 없습니다.");
-        return EGlobalRewardType.Unknown;
+            _ => type,
+        };
     }
 }

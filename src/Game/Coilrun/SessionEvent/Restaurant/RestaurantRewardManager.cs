@@ -17,21 +17,6 @@ public sealed class RestaurantRewardManager
     // One for each row of the table, in its order.
     private List<GlobalRewardInst> _rewardInst = Saved.Load(static rewards => rewards.Count >= RestaurantRewardData.GetDatas.Count);
 
-    public static EGlobalRewardType GetGlobalRewardType(EPublicRewardType type) => type switch
-    {
-        EPublicRewardType.Coin_Fixed => EGlobalRewardType.Coin_Fixed,
-        EPublicRewardType.Coin_UpgradeBased => EGlobalRewardType.Coin_UpgradeBased,
-        EPublicRewardType.Coin_StageBased => EGlobalRewardType.Coin_StageBased,
-        EPublicRewardType.Gem => EGlobalRewardType.Gem,
-        EPublicRewardType.RandomSkin_All => EGlobalRewardType.TargetSkin_Random,
-        EPublicRewardType.RandomSkin_Common => EGlobalRewardType.RandomSkin_Common,
-        EPublicRewardType.RandomSkin_Rare => EGlobalRewardType.RandomSkin_Rare,
-        EPublicRewardType.RandomSkin_Epic => EGlobalRewardType.RandomSkin_Epic,
-        EPublicRewardType.RandomSkin_All_Select_One => EGlobalRewardType.Skin_Slot,
-        EPublicRewardType.TargetSkin_ID => EGlobalRewardType.TargetSkin,
-        _ => EGlobalRewardType.Unknown,
-    };
-
     /// <summary>A new race.</summary>
     public void ResetData()
     {
@@ -66,13 +51,14 @@ public sealed class RestaurantRewardManager
         }
     }
 
-    // A box stands in the list by its number.
     private static GlobalRewardInst Create(EPublicRewardType type, long value) => type switch
     {
         EPublicRewardType.TargetSkin_ID => GlobalRewardInst.CreateSkinReward(1, (int)value),
         EPublicRewardType.RandomSkin_All =>
             GlobalRewardInst.CreateRawReward(EGlobalRewardType.TargetSkin_Random, 1, ATDSkinRewardData.GetAllRandomSkinID()),
-        _ => GlobalRewardInst.CreateCommonReward(GetGlobalRewardType(type), value),
+        // It stands in the list by its number.
+        EPublicRewardType.Box => GlobalRewardInst.CreateRawReward(EGlobalRewardType.Unknown, value, 0),
+        _ => GlobalRewardInst.CreateCommonReward(GlobalRewardUtil.GetGlobalRewardType(type), value),
     };
 
     private GlobalRewardInst GetReward(int rank)
