@@ -77,11 +77,14 @@ public sealed partial class LeaderBoardManager
         ? PlayerInfoManager.Instance.ProfileInst
         : PlayerInfoManager.Instance.CreateProfileInst(ranker.SkinID, ranker.FrameID, ranker.SkinType);
 
-    // Tells in a bubble beside the first rectangle what the best of a grade wins. It hangs in the second.
-    private static void ShowBestRewardInfo(ELeaderBoardGrade grade, RectTransform rtf, RectTransform parentTF)
+    private static void ShowBestRewardInfo(ELeaderBoardGrade grade, RectTransform rtf, RectTransform parentTF) =>
+        ShowRewardInfo(grade, 1, rtf, parentTF);
+
+    // Tells in a bubble beside the first rectangle what is in the box of a rank. It hangs in the second.
+    private static void ShowRewardInfo(ELeaderBoardGrade grade, int rank, RectTransform rtf, RectTransform parentTF)
     {
-        if (GetRankingDataDict(grade)?.GetValueOrDefault(1) is [var best, ..]
-            && LeaderBoardRewardData.GetDataList(best.identifier) is { } rows)
+        if (GetRankingDataDict(grade)?.GetValueOrDefault(rank) is [{ is_single_reward: false } box, ..]
+            && LeaderBoardRewardData.GetDataList(box.identifier) is { } rows)
             GlobalRewardManager.Instance.ShowInfoPopup([.. rows.Select(CreateReward)], rtf, parentTF);
     }
 
@@ -114,7 +117,7 @@ public sealed partial class LeaderBoardManager
             Ranking = ranking.Ranking,
             GetProfile = GetProfile,
             GetRankingDataList = rank => rewards?.GetValueOrDefault(rank),
-            ShowRewardInfo = (rtf, parentTF) => ShowBestRewardInfo(ranking.Grade, rtf, parentTF),
+            ShowRewardInfo = (rank, rtf, parentTF) => ShowRewardInfo(ranking.Grade, rank, rtf, parentTF),
             Hide = HideLeaderBoard,
             ShowGradeView = () => ShowGradeView(closed: null, hideCallback: null),
             CloseDay = OnCloseDaily,

@@ -44,8 +44,8 @@ public sealed record LeaderBoardViewContext
     /// <summary>What a rank wins at the end of the day; none for most.</summary>
     public required Func<int, IReadOnlyList<LeaderBoardRankingData>?> GetRankingDataList { get; init; }
 
-    /// <summary>Tells in a bubble beside the first what the best of this grade wins. It hangs in the second.</summary>
-    public required Action<RectTransform, RectTransform> ShowRewardInfo { get; init; }
+    /// <summary>Tells in a bubble beside the first rectangle what is in the box of a rank. It hangs in the second.</summary>
+    public required Action<int, RectTransform, RectTransform> ShowRewardInfo { get; init; }
 
     /// <summary>Closes the screen, and whoever waits for it goes on.</summary>
     public required Action Hide { get; init; }

@@ -45,6 +45,21 @@ public sealed class LeaderBoardScreenTests : IDisposable
     }
 
     [Fact]
+    public void Each_box_tells_what_its_own_rank_wins()
+    {
+        var told = new List<int>();
+        var box = new LeaderBoardRankingData { reward_type = (int)ELeaderBoardRewardType.Box_Gold };
+        ObjectUtil.OpenView<LeaderBoardView>("LeaderBoard/LeaderBoardView")!.Init(AfterMatch(1, 1, static () => { }) with
+        {
+            GetRankingDataList = rank => rank <= 3 ? [box] : null,
+            ShowRewardInfo = (rank, _, _) => told.Add(rank),
+        });
+        _host.Run(3);
+        foreach (var button in _host.FindAll<Button>().Where(static button => button.Name == "BTN_Reward" && button.IsActiveAndEnabled)) button.Click();
+        Assert.Equal([1, 2, 3], told.Order());
+    }
+
+    [Fact]
     public void Without_its_ladder_a_promotion_still_lets_the_player_go_on()
     {
         var view = ObjectUtil.OpenView<LeaderBoardGradeView>("LeaderBoard/LeaderBoardGradeView")!;
@@ -109,7 +124,7 @@ public sealed class LeaderBoardScreenTests : IDisposable
             Ranking = ranking,
             GetProfile = static _ => null,
             GetRankingDataList = static _ => null,
-            ShowRewardInfo = static (_, _) => { },
+            ShowRewardInfo = static (_, _, _) => { },
             Hide = hide,
             ShowGradeView = static () => { },
             CloseDay = static () => { },

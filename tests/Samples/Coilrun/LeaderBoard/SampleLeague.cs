@@ -46,7 +46,7 @@ internal static class SampleLeague
             Ranking = ranking,
             GetProfile = ranker => SampleProfile.Of(ranker.IsPlayer ? 0 : ranker.NameID),
             GetRankingDataList = rank => rewards?.GetValueOrDefault(rank),
-            ShowRewardInfo = static (_, _) => { },
+            ShowRewardInfo = static (_, _, _) => { },
             Hide = static () => { },
             ShowGradeView = static () => { },
             CloseDay = static () => { },

@@ -147,7 +147,7 @@ public sealed class LeaderBoardView : LeaderBoardView_Base, IAutoPlayable, IClos
         Score = score ?? ranker.Score,
         BestScore = _context.Ranking[0].Score,
         Rewards = _context.GetRankingDataList(rank),
-        ShowInfo = place => _context.ShowRewardInfo(place, (RectTransform)Transform),
+        ShowInfo = place => _context.ShowRewardInfo(rank, place, (RectTransform)Transform),
     };
 
     private IEnumerator Co_Show()
