@@ -43,9 +43,9 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     /// <summary>The tab that is shown.</summary>
     public ELobbyButtonType FocusButtonType { get; private set; } = ELobbyButtonType.Unknown;
 
-    /// <summary>The player is at home and isn't guided anywhere: what comes by itself may come now.</summary>
+    /// <summary>The player is at home, without a guide or the attendance board: what comes by itself may come now.</summary>
     public bool IsQuiet => _isEnterSequenceDone && FocusButtonType == ELobbyButtonType.Home
-        && _homeView is not { IsStarted: true } && !FocusOverlayHelper.IsActive;
+        && _homeView is not { IsStarted: true } && !FocusOverlayHelper.IsActive && !AttendanceManager.Instance.IsOnView;
 
     /// <summary>Gives a feature its button. Called by its manager when the game opens, before the lobby does.</summary>
     public void Add(ELobbyButtonType type, ILobbyFeature feature) => _features[type] = feature;
@@ -119,8 +119,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     /// <summary>The player is back at the screen: a new day may have begun meanwhile.</summary>
     public void TryShowAttendanceView()
     {
-        if (_isEnterSequenceDone && !FocusOverlayHelper.IsActive && FocusButtonType == ELobbyButtonType.Home)
-            AttendanceManager.Instance.TryShow(null);
+        if (IsQuiet) AttendanceManager.Instance.TryShow(null);
     }
 
     /// <summary>Points at a tab.</summary>

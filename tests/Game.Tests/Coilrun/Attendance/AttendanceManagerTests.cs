@@ -1,4 +1,6 @@
+using Coilrun;
 using Coilrun.Attendance;
+using Coilrun.Lobby;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
@@ -47,6 +49,24 @@ public sealed class AttendanceManagerTests : IDisposable
         Manager.TryShow(Close);
         Assert.Equal((2, false), (_closed, Manager.IsOnView));
         Assert.Empty(run.Errors);
+    }
+
+    /// <summary>The league would open beneath it.</summary>
+    [Fact]
+    public void What_comes_by_itself_at_home_waits_for_the_board()
+    {
+        using var run = Open(Coins);
+        GameFlowManager.Instance.EnterLobby();
+        run.ComeHome();
+        Assert.True(LobbyManager.Instance.IsQuiet);
+        AttendanceTimeTracker.AddDayForCheat(-1);
+        run.Host.SetFocus(false);
+        run.Host.SetFocus(true);
+        Assert.Equal((true, false), (Manager.IsOnView, LobbyManager.Instance.IsQuiet));
+        run.Run(ShowTime);
+        run.Press("BTN_Claim");
+        run.Press("BTN_Close");
+        Assert.True(LobbyManager.Instance.IsQuiet);
     }
 
     [Fact]
