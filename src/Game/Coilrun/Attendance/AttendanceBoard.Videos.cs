@@ -19,7 +19,7 @@ internal sealed partial class AttendanceBoard
 
     public void OnClickGetDouble() => VideoOffer.Watch(ERewardedPlacement.AttendanceGetDouble, isEarned =>
     {
-        if (isEarned) StartAttendance(true, ERewardedPlacement.AttendanceGetDouble, view.HideAllButtons);
+        if (isEarned) StartAttendance(true, ERewardedPlacement.AttendanceGetDouble, HideAllButtons);
     });
 
     public void OnClickGetDoubleBonus(Vector3 currencyPos) => VideoOffer.Watch(ERewardedPlacement.AttendanceGetDoubleBonus, isEarned =>
@@ -31,7 +31,7 @@ internal sealed partial class AttendanceBoard
         var pay = GlobalRewardManager.Instance.Promise(coins, bonus.Source, () => receiveReward(bonus, null));
         StartAttendance(false, ERewardedPlacement.AttendanceGetDoubleBonus, () =>
         {
-            if (!view.IsGone()) view.HideAllButtons();
+            HideAllButtons();
             pay();
         });
     });
@@ -69,6 +69,12 @@ internal sealed partial class AttendanceBoard
     }
 
     private static SourceInfo SourceOf(ERewardedPlacement placement) => new(ECurrencySource.RVReward, placement.ToString());
+
+    // The board may have gone meanwhile.
+    private void HideAllButtons()
+    {
+        if (!view.IsGone()) view.HideAllButtons();
+    }
 
     private AttendanceReward GetBonus(ERewardedPlacement placement, Vector3 currencyPos) =>
         new(SourceOf(placement), EPublicRewardType.Coin_Fixed, model.RVBonusCoin, currencyPos);
