@@ -66,6 +66,8 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     {
         _stateStack.Clear();
         Show(EHUDState.Hide);
+        // Few screens have room for a third counter: those let it show.
+        SetActive_HUD(ECurrencyHUDType.ChristmasBauble, false);
         Printer.Log("Clear", "Clear Stack");
     }
 

@@ -38,10 +38,8 @@ public sealed class CurrencyHUDView : CurrencyHUDView_Base
     {
         SceneObject.SetActive(state != EHUDState.Hide);
         if (state == EHUDState.Hide) return;
-        bool hasSetting = state is EHUDState.Show_Shortcut_Off_Setting_On or EHUDState.Show_Shortcut_On_Setting_On;
-        BTN_Setting.SceneObject.SetActive(hasSetting);
-        // There is no room for a third counter beside it.
-        SetActive_HUD(ECurrencyHUDType.ChristmasBauble, !hasSetting);
+        BTN_Setting.SceneObject.SetActive(
+            state is EHUDState.Show_Shortcut_Off_Setting_On or EHUDState.Show_Shortcut_On_Setting_On);
         bool hasShortcuts = hasShop && state is EHUDState.Show_Shortcut_On_Setting_Off or EHUDState.Show_Shortcut_On_Setting_On;
         foreach (var hud in _hudDict.Values) hud.EnableShortcut(hasShortcuts);
     }

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Coilrun.Lobby;
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank;
 using Engine;
 using Ostrel.Core;
@@ -57,7 +58,7 @@ public sealed partial class ShopManager : SingletonBase<ShopManager>
 
     // What its event sells or opens comes with the event.
     private static bool IsEventMissing(BaseIapPackage package) =>
-        package is IapNonconsumablePackage { IsEventPass: true }
+        (package is IapNonconsumablePackage { IsEventPass: true } && !ChristmasEventManager.Instance.IsLive)
         || (package.NameEnum == EProductName.piggybank && !PiggybankEventManager.Instance.IsEnableToIAP());
 
     private List<BaseIapPackage> GetPackagesOnSale(EShopCategory category) =>

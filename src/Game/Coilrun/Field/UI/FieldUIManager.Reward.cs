@@ -60,7 +60,7 @@ public sealed partial class FieldUIManager
         void Pay(Vector3 coinPosition, Vector3 gemPosition, Vector3 baublePosition)
         {
             stopMove();
-            ShowCounters();
+            ShowCounters(outcome.Baubles is not null);
             PayCoin(coinPosition);
             PayGem(gemPosition);
             PayBaubles(baublePosition);
@@ -71,7 +71,7 @@ public sealed partial class FieldUIManager
         void PayMultiplied(
             Vector3 coinPosition, Vector3 gemPosition, Vector3 baublePosition, Vector3 buttonPosition, int multiplier)
         {
-            ShowCounters();
+            ShowCounters(outcome.Baubles is not null);
             CoinHUD.SetSpreadPoint(buttonPosition);
             outcome.PayMultiplied(multiplier);
             App.Coroutine(SimpleLerp.Co_Invoke(BeforeOwnCoins, () =>
@@ -138,6 +138,9 @@ public sealed partial class FieldUIManager
         }
     }
 
-    private static void ShowCounters() =>
+    private static void ShowCounters(bool isChristmas)
+    {
         CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, nameof(FieldUIManager));
+        CurrencyHUDManager.Instance.SetActive_HUD(ECurrencyHUDType.ChristmasBauble, isChristmas);
+    }
 }

@@ -1,18 +1,24 @@
 using System.Globalization;
+using Coilrun.Popup;
 using Coilrun.Util;
 using Engine.Motion;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 
 namespace Coilrun.SeasonEvent.Christmas;
 
 /// <summary>Offers the pass of the winter.</summary>
-public sealed class ChristmasPassView : ChristmasPassView_Base
+public sealed class ChristmasPassView : ChristmasPassView_Base, IClosable, IAutoPlayable
 {
     private const float RideTime = 0.6f; // seconds
     private const float RideFrom = 720;
 
     private ChristmasPassContext? _context;
+
+    Button IAutoPlayable.NextButton => BTN_Close;
+
+    void IClosable.Close() => _context?.Hide();
 
     public void Init(ChristmasPassContext context)
     {

@@ -1,10 +1,12 @@
 using System.Collections;
 using System.Numerics;
 using Coilrun.GlobalReward;
+using Coilrun.Popup;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.UI;
 using Ostrel.Util;
@@ -12,7 +14,7 @@ using Ostrel.Util;
 namespace Coilrun.SeasonEvent.Christmas;
 
 /// <summary>A stall of the winter market, where baubles are money.</summary>
-public sealed class ChristmasShopView : ChristmasShopView_Base
+public sealed class ChristmasShopView : ChristmasShopView_Base, IClosable, IAutoPlayable
 {
     private const string PATH_CHRISTMAS_SHOP_PANEL = "SeasonEvent/Christmas/ChristmasShopPanel";
     private const float SLIDE_PADDING = 800;
@@ -34,6 +36,10 @@ public sealed class ChristmasShopView : ChristmasShopView_Base
     public Curve MoveCurve { get; init; } = null!;
 
     public Curve ScrollCurve { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Close;
+
+    void IClosable.Close() => _context?.Hide();
 
     public void Init(ChristmasShopViewContext context)
     {

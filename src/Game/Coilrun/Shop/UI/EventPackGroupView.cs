@@ -17,6 +17,7 @@ public sealed class EventPackGroupView : PagedPackGroupView
         EProductName.skinpack_xmas23 => "Shop/Package/Xmas23SkinPackView",
         EProductName.allinone_xmas24 => "Shop/Package/Xmas24AllInOnePackView",
         EProductName.skinpack_xmas24 => "Shop/Package/Xmas24SkinPackView",
+        EProductName.eventpass_xmas23 or EProductName.eventpass_xmas24 => "Shop/Package/Xmas24EventPassView",
         _ => null,
     };
 
