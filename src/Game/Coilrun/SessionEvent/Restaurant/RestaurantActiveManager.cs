@@ -16,9 +16,10 @@ public sealed class RestaurantActiveManager
 {
     private static readonly LogClassPrinter _printer = new("RestaurantActiveManager", "#111111");
     private static readonly SaveFile<RestaurantActiveState> Saved = new("rest_a_f_n");
+    private static readonly TimeSpan Farthest = TimeSpan.FromDays(30);
 
     private readonly bool _isEventOn = RemoteConfig.E_O_EAT_ON.RemoteConfigAsInt() == 1;
-    private readonly RestaurantActiveState _state = Saved.Load(static state => !state.IsLivePeriod || state.EndLiveDateTime != default);
+    private readonly RestaurantActiveState _state = Saved.Load(static state => state.IsUsable);
 
     public RestaurantActiveManager()
     {
@@ -100,11 +101,7 @@ public sealed class RestaurantActiveManager
         }
     }
 
-    public TimeSpan GetRemainingLiveTime()
-    {
-        var left = EndLiveDateTime - User.LocalNow;
-        return left > TimeSpan.Zero ? left : TimeSpan.Zero;
-    }
+    public TimeSpan GetRemainingLiveTime() => GetTimeUntil(EndLiveDateTime);
 
     /// <summary>The race is over, and the player hasn't seen its end.</summary>
     public bool CheckLivePeriodEnd() => IsLivePeriod && GetRemainingLiveTime() == TimeSpan.Zero;
@@ -144,9 +141,16 @@ public sealed class RestaurantActiveManager
     }
 
     // After the last race of a day the next day counts, otherwise the pause.
-    private bool MayGoOn() => User.LocalNow >= (
+    private bool MayGoOn() => TimeSpan.Zero == GetTimeUntil(
         DayEventAttemptCount >= RemoteConfig.E_O_EAT_TRY_COUNT.RemoteConfigAsInt()
             ? _state.TomorrowMidnight : _state.NextLiveEnableDateTime);
+
+    // What lies farther ahead comes from a clock that was wrong. Nobody waits for that.
+    private static TimeSpan GetTimeUntil(DateTime time)
+    {
+        var left = time - User.LocalNow;
+        return left > TimeSpan.Zero && left < Farthest ? left : TimeSpan.Zero;
+    }
 
     private void ResetData()
     {

@@ -41,6 +41,10 @@ public sealed class RestaurantActiveState
     [JsonPropertyName("rest_k_f_l")]
     public bool IsFirstLive { get; set; } = true;
 
+    /// <summary>A race that runs has a beginning and an end.</summary>
+    [JsonIgnore]
+    public bool IsUsable => !IsLivePeriod || (LastUpdatedAIScore != default && EndLiveDateTime != default);
+
     /// <summary>The ranking hasn't opened by itself in this race.</summary>
     [JsonPropertyName("rest_k_l_p_f_s")]
     public bool IsLivePeriodFirstShowView { get; set; } = true;

@@ -87,7 +87,8 @@ public sealed partial class RestaurantEventManager
     /// <summary>Shows on the reward screen what the match did to the multiplier.</summary>
     public void ShowMultiplierPanelToRewardView(Transform parent)
     {
-        if (IsRacing) ObjectUtil.OpenView<RestaurantMultiplierRewardPanel>(PATH_VIEW + nameof(RestaurantMultiplierRewardPanel), parent)?.SetView(DescribeMultiplier());
+        const string Path = PATH_VIEW + nameof(RestaurantMultiplierRewardPanel);
+        if (IsRacing) ObjectUtil.OpenView<RestaurantMultiplierRewardPanel>(Path, parent)?.SetView(DescribeMultiplier());
     }
 
     private RestaurantMultiplierContext DescribeMultiplier() => new()

@@ -20,7 +20,8 @@ public sealed class RestaurantRewardManager
     /// <summary>A new race.</summary>
     public void ResetData()
     {
-        _rewardInst = [.. RestaurantRewardData.GetDatas.Values.OrderBy(static row => row.rank).Select(static row => Create(row.RewardType, row.reward_value))];
+        var rows = RestaurantRewardData.GetDatas.Values.OrderBy(static row => row.rank);
+        _rewardInst = [.. rows.Select(static row => Create(row.RewardType, row.reward_value))];
         if (RestaurantEventManager.EnableSave) Saved.Save(_rewardInst);
     }
 
@@ -29,7 +30,8 @@ public sealed class RestaurantRewardManager
     {
         if (RestaurantRewardData.GetRewardData(rank) is not { } row) return null;
         var reward = GetReward(rank);
-        return new RewardUIModel(ERewardState.CanReceived, row.RewardType, reward.RewardType == EGlobalRewardType.TargetSkin ? reward.Identifier : reward.Value, 0);
+        long value = reward.RewardType == EGlobalRewardType.TargetSkin ? reward.Identifier : reward.Value;
+        return new RewardUIModel(ERewardState.CanReceived, row.RewardType, value, 0);
     }
 
     /// <summary>Shows and grants what a place wins. Should the game end before, the next start does both.</summary>

@@ -57,6 +57,26 @@ public sealed class RestaurantActiveManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_wrong_for_a_while_ends_no_races()
+    {
+        using (Start(_folder.FullName, TimeSpan.FromDays(1000))) Begin();
+        using (var host = Start(_folder.FullName))
+        {
+            ComeHome(host);
+            Assert.False(Race.IsLive);
+        }
+
+        using (var host = Start(_folder.FullName, TimeSpan.FromDays(1000)))
+        {
+            Begin();
+            host.Step(Duration * Minute);
+            ComeHome(host);
+        }
+
+        using (Start(_folder.FullName)) Begin();
+    }
+
+    [Fact]
     public void Switched_off_a_race_is_over_and_switched_on_it_begins_anew()
     {
         using (Start(_folder.FullName)) Begin();

@@ -147,6 +147,7 @@ public sealed class RestaurantEventManagerTests : IDisposable
     [InlineData("rest_a_w_f_n", "[1]")]
     [InlineData("rest_re_sa_da", "[]")]
     [InlineData("rest_a_f_n", """{"rest_k_l_p":"true"}""")]
+    [InlineData("rest_a_f_n", """{"rest_k_l_p":"true","rest_k_e_d":"2026/06/01 00:30:00"}""")]
     public void Of_a_save_that_cannot_be_used_the_version_before_counts(string file, string text)
     {
         (int, int, string) Look() =>
