@@ -1,0 +1,74 @@
+using Coilrun;
+using Coilrun.SessionEvent.Restaurant;
+using Coilrun.UserData;
+using Ostrel.Statics;
+using Players;
+
+namespace Game.Tests.Coilrun.SessionEvent.Restaurant;
+
+/// <summary>The race as the player finds it at home.</summary>
+public sealed class RaceTests : IDisposable
+{
+    private const double LongAfter = 2 * 3600; // seconds
+    private const string Guide = "BTN_TapToContinue", Ranking = "BTN_Close", Prize = "BTN_Claim", Home = "BTN_TapToStart";
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("race-");
+
+    private static RestaurantEventManager Race => RestaurantEventManager.Instance;
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    /// <summary>The lobby waits for what he sees there, and what replaces it must let it go on too.</summary>
+    [Theory]
+    [InlineData(Guide)]
+    [InlineData(Ranking)]
+    [InlineData(Home)]
+    public void Wherever_the_time_runs_out_he_sees_the_end_and_can_start_the_next_match(string last)
+    {
+        using var run = ComeHome();
+        foreach (string button in new[] { Guide, Ranking }.TakeWhile(button => button != last)) run.Press(button);
+        run.RunUntil(() => run.IsShown(last), 20);
+        run.Host.Step(LongAfter);
+        run.RunUntil(() => run.IsShown(Prize) || run.IsShown(Ranking), 10);
+        run.ComeHome();
+        Assert.False(Race.IsLive);
+        run.StartMatch();
+        run.RunUntil(() => run.Match!.Progress > 0, 20);
+        Assert.Empty(run.Errors);
+    }
+
+    /// <summary>The first place wins a box.</summary>
+    [Fact]
+    public void What_he_won_is_his_even_if_the_game_ends_while_he_opens_it()
+    {
+        string killed = Path.Combine(_folder.FullName, "killed");
+        long gems;
+        using (var run = ComeHome(Path.Combine(_folder.FullName, "run")))
+        {
+            run.Press(Guide);
+            run.Press(Ranking);
+            while (Race.RankData.PlayerRank > 1) RaceHost.Play(heads: 1000);
+            Race.TryStartLive();
+            run.Host.Step(LongAfter);
+            run.Press(Prize);
+            gems = UserDataManager.Wallet.Gem;
+            run.CopyData(killed);
+        }
+
+        using var next = new GameRun(dataFolder: killed);
+        next.ComeHome();
+        Assert.True(UserDataManager.Wallet.Gem > gems);
+        Assert.False(Race.IsLive);
+    }
+
+    private static GameRun ComeHome(string? folder = null)
+    {
+        var run = new GameRun(dataFolder: folder, remote: new Dictionary<string, string>
+        {
+            [RemoteConfig.E_O_EAT_ON] = "1", [RemoteConfig.E_O_EAT_ATTEMPT] = "0",
+        });
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(1);
+        GameFlowManager.Instance.EnterLobby(skipProgressReward: true);
+        return run;
+    }
+}
