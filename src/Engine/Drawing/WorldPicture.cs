@@ -1,13 +1,12 @@
 using System.Numerics;
+using Engine.Motion;
 using Engine.Overlay;
 
 namespace Engine.Drawing;
 
 /// <summary>A picture that stands upright in the world: its lower edge on the object's place, its face towards smaller z.</summary>
-public sealed class WorldPicture : Drawable
+public sealed class WorldPicture : Drawable, IColored
 {
-    private static readonly uint Plain = Color.White.ToRgba32();
-
     private Picture? _picture;
 
     public Picture? Picture
@@ -19,6 +18,9 @@ public sealed class WorldPicture : Drawable
             MarkResized();
         }
     }
+
+    /// <summary>Goes over all of its colours.</summary>
+    public Color Color { get; set; } = Color.White;
 
     public float Width { get; init; } = 1;
 
@@ -33,7 +35,7 @@ public sealed class WorldPicture : Drawable
 
     protected internal override void AddTo(Shot shot)
     {
-        if (_picture is null) return;
+        if (_picture is null || Color.A <= 0) return;
         var corners = shot.QuadsOf(Host.Pictures.FindPattern(_picture)).Corners.Add(4);
         float side = Width / 2;
         corners[0] = CornerAt(-side, 0, new Vector2(0, 1));
@@ -43,5 +45,5 @@ public sealed class WorldPicture : Drawable
     }
 
     private QuadCorner CornerAt(float x, float y, Vector2 uv) =>
-        new() { Position = Transform.TransformPoint(new Vector3(x, y, 0)), Uv = uv, Color = Plain };
+        new() { Position = Transform.TransformPoint(new Vector3(x, y, 0)), Uv = uv, Color = Color.ToRgba32() };
 }

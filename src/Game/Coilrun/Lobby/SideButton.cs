@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using Engine.Content;
+using Engine.Motion;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.UI;
@@ -13,6 +14,7 @@ namespace Coilrun.Lobby;
 [OwnPlace(typeof(RectTransform))]
 public sealed class SideButton : Component, IOpenButton
 {
+    private const string UnlockState = "Unlock";
     private const float UnlockTime = 1; // seconds
 
     /// <summary>None for a button whose view writes its name itself.</summary>
@@ -36,6 +38,9 @@ public sealed class SideButton : Component, IOpenButton
 
     /// <summary>Lets the dot appear only after the button.</summary>
     public CanvasGroup DotGroup { get; init; } = null!;
+
+    /// <summary>A little show of its own on the picture, which ends where it rests. None only waits.</summary>
+    public Animator? UnlockShow { get; init; }
 
     public SceneObject GO => SceneObject;
 
@@ -88,8 +93,9 @@ public sealed class SideButton : Component, IOpenButton
         Dot.Show(Count);
     }
 
-    private static IEnumerator Co_Unlock(Action done)
+    private IEnumerator Co_Unlock(Action done)
     {
+        UnlockShow?.Play(UnlockState);
         yield return CoroutineUtil.WaitForSeconds(UnlockTime);
         done();
     }

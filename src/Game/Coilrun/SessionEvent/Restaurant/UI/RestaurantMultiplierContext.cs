@@ -15,4 +15,7 @@ public sealed record RestaurantMultiplierContext
     public required Func<TimeSpan> GetRemainingLiveTime { get; init; }
 
     public required Action ShowGuide { get; init; }
+
+    /// <summary>What the match is worth on a step.</summary>
+    public int GetScore(int step) => (int)(MultiplierDatas[step] * OncePlayScore);
 }
