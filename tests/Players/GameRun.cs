@@ -29,7 +29,10 @@ public sealed class GameRun : IDisposable
 
     // What he takes and leaves before he can start the next match.
     private static readonly string[] HomeButtons =
-        ["BTN_Get", "BTN_Claim", "BTN_TapToClaim", "BTN_Equip", "BTN_OBDone", "BTN_CloseDay", "BTN_Continue", "BTN_Close"];
+    [
+        "BTN_Get", "BTN_Claim", "BTN_TapToClaim", "BTN_Equip", "BTN_OBDone", "BTN_CloseDay", "BTN_Continue", "BTN_Close", "BTN_Leave",
+        "BTN_TapToContinue",
+    ];
 
     private static readonly DateTime UsualStart = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 

@@ -10,7 +10,8 @@ namespace Game.Tests.Coilrun.SessionEvent.Restaurant;
 public sealed class RaceTests : IDisposable
 {
     private const double LongAfter = 2 * 3600; // seconds
-    private const string Guide = "BTN_TapToContinue", Ranking = "BTN_Close", Prize = "BTN_Claim", Home = "BTN_TapToStart";
+    private const double Title = 1.5; // seconds; before, nothing can be pressed
+    private const string Guide = "BTN_TapToContinue", Ranking = "BTN_Close", Prize = "BTN_Claim", Leave = "BTN_Leave", Home = "BTN_TapToStart";
 
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("race-");
 
@@ -29,7 +30,8 @@ public sealed class RaceTests : IDisposable
         foreach (string button in new[] { Guide, Ranking }.TakeWhile(button => button != last)) run.Press(button);
         run.RunUntil(() => run.IsShown(last), 20);
         run.Host.Step(LongAfter);
-        run.RunUntil(() => run.IsShown(Prize) || run.IsShown(Ranking), 10);
+        run.RunUntil(() => run.IsShown(Prize) || run.IsShown(Leave), 10);
+        run.Run(Title);
         run.ComeHome();
         Assert.False(Race.IsLive);
         run.StartMatch();
@@ -50,7 +52,10 @@ public sealed class RaceTests : IDisposable
             while (Race.RankData.PlayerRank > 1) RaceHost.Play(heads: 1000);
             Race.TryStartLive();
             run.Host.Step(LongAfter);
+            run.RunUntil(() => run.IsShown(Prize), 10);
+            run.Run(Title);
             run.Press(Prize);
+            Assert.False(Race.IsLive);
             gems = UserDataManager.Wallet.Gem;
             run.CopyData(killed);
         }
