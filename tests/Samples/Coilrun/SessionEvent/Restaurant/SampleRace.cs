@@ -1,8 +1,8 @@
-using Coilrun.Profile;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.SessionEvent.Restaurant.UI;
 using Coilrun.Skin;
 using Ostrel.Statics;
+using Samples.Coilrun.Profile;
 
 namespace Samples.Coilrun.SessionEvent.Restaurant;
 
@@ -46,9 +46,7 @@ internal static class SampleRace
             PlayerMultiplierIndex = 2,
             GetRemainingLiveTime = static () => new TimeSpan(0, 24, 31),
             IsOver = isOver,
-            GetProfile = static card => card.IsPlayerCard
-                ? PlayerInfoManager.Instance.ProfileInst
-                : PlayerInfoManager.Instance.CreateProfileInst(card.SkinID, card.FrameID, card.SkinType),
+            GetProfile = static card => SampleProfile.Of(card.Score / 1234),
             GetRewardData = static place => place switch
             {
                 <= 3 => new global::Coilrun.RewardUIModel(global::Coilrun.ERewardState.CanReceived, EPublicRewardType.Box, 1, 0),

@@ -45,7 +45,7 @@ public sealed class RestaurantLeaderBoardView : RestaurantLeaderBoardView_Base, 
     public Vector4 EndMargin { get; init; }
 
     Button IAutoPlayable.NextButton =>
-        BTN_Close.IsActiveAndEnabled ? BTN_Close : BTN_Claim.IsActiveAndEnabled ? BTN_Claim : BTN_Leave;
+        BTN_Close.IsActiveAndEnabled ? BTN_Close : CLS_BottomBar.BTN_Claim.IsActiveAndEnabled ? CLS_BottomBar.BTN_Claim : CLS_BottomBar.BTN_Leave;
 
     void IClosable.Close() => _context?.OnClose();
 
@@ -56,7 +56,7 @@ public sealed class RestaurantLeaderBoardView : RestaurantLeaderBoardView_Base, 
         ShowCards(context.PastRankCards ?? context.RankCards, context);
         MultiplierPanel.SceneObject.SetActive(!context.IsOver);
         EndRewardPanel.SceneObject.SetActive(context.IsOver);
-        GO_BottomBar.SetActive(context.IsOver);
+        CLS_BottomBar.GO_Self.SetActive(context.IsOver);
         if (context.IsOver) ShowEnd(context);
         else MultiplierPanel.Init(context.MultiplierDatas, context.PlayerMultiplierIndex, context.GetRemainingLiveTime);
         SR_Rank.Place.Rebuild();
@@ -92,8 +92,8 @@ public sealed class RestaurantLeaderBoardView : RestaurantLeaderBoardView_Base, 
         var reward = context.GetRewardData(rank);
         SR_Rank.Place.Margin = EndMargin;
         EndRewardPanel.Init(rank, reward);
-        BTN_Claim.SceneObject.SetActive(reward is not null);
-        BTN_Leave.SceneObject.SetActive(reward is null);
+        CLS_BottomBar.BTN_Claim.SceneObject.SetActive(reward is not null);
+        CLS_BottomBar.BTN_Leave.SceneObject.SetActive(reward is null);
     }
 
     private IEnumerator Co_Open(RestaurantLeaderBoardViewContext context)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Coilrun.Profile;
 using Coilrun.Profile.UI;
 using Engine;
+using Engine.Content;
 using Engine.Lettering;
 using Engine.Motion;
 using Engine.Overlay;
@@ -59,9 +60,9 @@ public sealed class RestaurantRankCardPanel : RestaurantRankCardPanel_Base
         bool hasMedal = rank <= Medals;
         IMG_RankBG.SceneObject.SetActive(hasMedal);
         GO_Twinkle.SetActive(hasMedal);
-        TMP_RankNumber.SceneObject.SetActive(!hasMedal);
         if (hasMedal) IMG_RankBG.Picture = Host.Content.Get<Picture>($"Icon/Medal/ICN_Medal_{rank}");
-        else TMP_RankNumber.Value = $"{rank}";
+        TMP_RankNumber.Style = Host.Content.Theme.Find<TextStyle>(hasMedal ? "heading-light" : "heading");
+        TMP_RankNumber.Value = $"{rank}";
     }
 
     public void SetScore(int score) => TMP_Score.Value = $"{score}";

@@ -13,8 +13,8 @@ public sealed class RestaurantScorePanel : BehaviourBase
     private const float RiseTime = 0.3f; // seconds, like the two below
     private const float NumberFadeTime = 0.2f;
     private const float IconFadeTime = 0.2f;
-    private const float Spread = 2; // to each side
-    private const float Height = 2; // over the place, for a snake of scale 1
+    private const float Spread = 2; // to each side, for a snake of scale 1
+    private const float Height = 2; // over the place, likewise
     private const float Nearer = -1; // in front of what lies there
 
     private float _age;
@@ -31,7 +31,7 @@ public sealed class RestaurantScorePanel : BehaviourBase
         _low = pos.Y + (Height * scale.Y);
         _high = _low * Host.Chance.Range(3f, 5f);
         NumIcon.Picture = scoreSprite;
-        Transform.Position = new Vector3(pos.X + Host.Chance.Range(-Spread, Spread), _low, pos.Z + Nearer);
+        Transform.Position = new Vector3(pos.X + (Host.Chance.Range(-Spread, Spread) * scale.X), _low, pos.Z + Nearer);
         Transform.LocalScale = scale * scaleAmount;
         SceneObject.SetActive(true);
         Pose(0);
