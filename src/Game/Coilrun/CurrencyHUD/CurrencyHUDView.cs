@@ -30,7 +30,12 @@ public sealed class CurrencyHUDView : CurrencyHUDView_Base
         if (_hudDict.Remove(type, out var hud)) hud.GO.Destroy();
     }
 
-    public void SetActive_HUD(ECurrencyHUDType type, bool active) => _hudDict.GetValueOrDefault(type)?.GO.SetActive(active);
+    public void SetActive_HUD(ECurrencyHUDType type, bool active)
+    {
+        _hudDict.GetValueOrDefault(type)?.GO.SetActive(active);
+        // What is about to fly there must know where it stands.
+        RTF_HUD.Rebuild();
+    }
 
     /// <param name="state">What the open screen wants.</param>
     /// <param name="hasShop">Without one there are no plus buttons.</param>
