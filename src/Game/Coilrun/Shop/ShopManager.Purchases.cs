@@ -39,7 +39,7 @@ public sealed partial class ShopManager
                 Host.Current.Log.Error("현재 구입하려는 상품의 이름이 UnKnown 입니다. 현재 상품 뷰의 ShopIAPData가 제대로 설정되었는 지 확인해봅시다");
                 break;
             case EProductName.eventpass_xmas23 or EProductName.eventpass_xmas24:
-                ChristmasEventManager.Instance.ShowPassView(null);
+                ChristmasEventManager.Instance.ShowPassView(packView.WhenPurchaseSucceded);
                 break;
             case EProductName.MonthlyVipPack:
                 _vipOfferController?.ShowPurchaseView(packView, null);

@@ -35,8 +35,11 @@ public sealed partial class SkinShopManager
     /// <param name="customMenu">The menu that it takes in.</param>
     public void Show(RectTransform viewParent, CustomMenuGroup customMenu)
     {
+        // A winter may have begun or ended since.
+        bool isChanged = FindOffers();
         if (_skinShopView.IsGone()) _skinShopView = CreateShopView(viewParent);
         if (_skinShopView is null) return;
+        if (isChanged) _skinShopView.ClearLists();
         _skinShopView.Show(customMenu.RTF, EquipSkinID);
         ShowRedDot();
         SelectSkin(EquipSkinID);

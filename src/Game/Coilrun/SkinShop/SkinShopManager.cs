@@ -183,9 +183,18 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         }
 
         _printer.Log("LoadShopRows", $"{_shopGroup}그룹 데이터 사용");
-        foreach (var row in SkinShopData.GetDictionary(_shopGroup)?.Values ?? Enumerable.Empty<SkinShopData>())
-            if (IsOffered(row)) _datasByGrade.GetOrNew(row.ESkinGrade).Add(row);
+        FindOffers();
+    }
+
+    // False when they are the same as before.
+    private bool FindOffers()
+    {
+        var offered = (SkinShopData.GetDictionary(_shopGroup)?.Values ?? Enumerable.Empty<SkinShopData>()).Where(IsOffered).ToHashSet();
+        if (offered.SetEquals(SkinShopDataList)) return false;
+        _datasByGrade.Clear();
+        foreach (var row in offered) _datasByGrade.GetOrNew(row.ESkinGrade).Add(row);
         foreach (var tab in _datasByGrade.Values) tab.Sort(static (a, b) => a.order.CompareTo(b.order));
+        return true;
     }
 
     // Skins of an event leave the shop with it, but nobody loses sight of one that he owns.

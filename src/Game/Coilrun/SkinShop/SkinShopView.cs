@@ -58,6 +58,13 @@ public sealed class SkinShopView : SkinShopView_Base, ICustomMenuHolder
 
     public void Hide() => SceneObject.SetActive(false);
 
+    /// <summary>Call it when other skins are on offer than before.</summary>
+    public void ClearLists()
+    {
+        foreach (var list in _scrollContentsDict.Values) ObjectUtil.SafeDestroy(list);
+        _scrollContentsDict.Clear();
+    }
+
     /// <summary>Shows the skins of a grade.</summary>
     public void RefreshMenu(ESkinGrade targetGrade)
     {

@@ -2,9 +2,13 @@ using System.Globalization;
 using Coilrun;
 using Coilrun.CurrencyHUD;
 using Coilrun.Field;
+using Coilrun.Lobby;
 using Coilrun.SeasonEvent.Christmas;
+using Coilrun.Shop.UI;
+using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
+using Engine;
 using Engine.UI;
 using Ostrel.Statics;
 using Players;
@@ -48,6 +52,53 @@ public sealed class ChristmasEventTests : IDisposable
         Assert.Empty(run.Errors);
 
         (int Buttons, int Counters) Count() => (run.Host.FindAll<ChristmasShopButton>().Count, run.Host.FindAll<ChristmasBaubleHUD>().Count);
+    }
+
+    /// <summary>What he buys at the market of his first winter he must find again, to wear it.</summary>
+    [Fact]
+    public void Its_skins_are_in_the_skin_shop_as_soon_as_a_match_opens_the_winter()
+    {
+        using var run = Start(ChristmasEve, remote: new() { [RemoteConfig.C_E_SHOP_ATTEMPT] = "6" });
+        Assert.False(IsInShop());
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(6);
+        Assert.True(IsInShop());
+        Assert.Empty(run.Errors);
+
+        bool IsInShop()
+        {
+            LobbyManager.Instance.SetMenu(ELobbyButtonType.CustomShop);
+            run.Run(1);
+            var skin = SkinManager.Instance.GetSkinItem(EventSkin().identifier)!;
+            var shop = run.Host.FindAll<SkinShopView>()[0];
+            shop.RefreshMenu(skin.Grade);
+            run.Host.FindAll<SkinItemList>().Single(static list => list.IsActiveAndEnabled).Scroll(skin.ID, shop.ScrollCurve);
+            run.Run(1);
+            bool isSeen = run.Host.FindAll<SkinItemView>()
+                .Exists(view => view.SceneObject.GetAllInChildren<Image>().Exists(image => image.Picture == skin.Thumbnail));
+            LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+            return isSeen;
+        }
+    }
+
+    /// <summary>The pack in the shop opens the pass. When that is paid, it has no price any more.</summary>
+    [Fact]
+    public void Bought_from_the_shop_the_pass_is_sold_there_too()
+    {
+        using var run = Start(ChristmasEve);
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.Shop);
+        run.Run(2);
+        var pack = run.Host.FindAll<PackView>().Single(static view => view.Package.NameEnum == EProductName.eventpass_xmas24);
+        var price = FindPrice(pack);
+        Assert.True(price.IsActiveAndEnabled);
+        price.Click();
+        run.Run(1);
+        FindPrice(run.Host.FindAll<ChristmasPassView>()[0]).Click();
+        run.Run(1);
+        Assert.True(Winter.IsPurchasedPass);
+        Assert.False(price.IsActiveAndEnabled);
+
+        static Button FindPrice(Component view) =>
+            view.SceneObject.GetAllInChildren<Button>().First(static button => button.Name == "BTN_TryPurchase");
     }
 
     [Theory]
