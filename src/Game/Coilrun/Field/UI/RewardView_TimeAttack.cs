@@ -94,6 +94,8 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         var (coin, gem, bauble) =
             (CLS_Coin.IMG_Icon.Transform.Position, CLS_Gem.IMG_Icon.Transform.Position, CLS_Item.IMG_Icon.Transform.Position);
         MiniPass.SceneObject.SetActive(false);
+        // The guide of the race would stay open when the lobby comes.
+        foreach (var guide in TF_RestaurantPanel.SceneObject.GetAllInChildren<Button>()) guide.IsInteractable = false;
         BTN_NoThanks.SceneObject.SetActive(false);
         if (button == BTN_NoThanks)
         {

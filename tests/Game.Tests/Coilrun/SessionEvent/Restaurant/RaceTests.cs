@@ -1,7 +1,11 @@
 using Coilrun;
+using Coilrun.Field;
 using Coilrun.SessionEvent.Restaurant;
+using Coilrun.SessionEvent.Restaurant.UI;
 using Coilrun.UserData;
+using Engine.UI;
 using Ostrel.Statics;
+using Ostrel.Util;
 using Players;
 
 namespace Game.Tests.Coilrun.SessionEvent.Restaurant;
@@ -64,6 +68,29 @@ public sealed class RaceTests : IDisposable
         next.ComeHome();
         Assert.True(UserDataManager.Wallet.Gem > gems);
         Assert.False(Race.IsLive);
+    }
+
+    /// <summary>It would lie over the lobby, and closing it there would take the counters away.</summary>
+    [Fact]
+    public void Once_he_leaves_the_result_no_guide_opens()
+    {
+        using var run = ComeHome();
+        run.Press(Guide);
+        run.Press(Ranking);
+        Race.OnStartGame();
+        ObjectUtil.OpenView<RewardView_TimeAttack>("Field/UI/RewardView_TimeAttack")!.Init(new RewardViewContext
+        {
+            Outcome = new MatchOutcome { Reason = EGameOverReason.Fail_By_Enemy, Coin = 1, Gem = 0, ShownCoin = 1 },
+            Stage = 1,
+            ShowMultiplierPanel = Race.ShowMultiplierPanelToRewardView,
+            OnClickNothanks = static (_, _, _) => { },
+            OnClickRV = static (_, _, _, _, _) => { },
+        });
+        run.RunUntil(() => run.IsShown("BTN_NoThanks"), 20);
+        var guide = run.Host.FindAll<RestaurantMultiplierRewardPanel>()[0].SceneObject.GetAllInChildren<Button>().Single();
+        Assert.True(guide.IsInteractable);
+        run.Press("BTN_NoThanks");
+        Assert.False(guide.IsInteractable);
     }
 
     private static GameRun ComeHome(string? folder = null)
