@@ -14,6 +14,7 @@ public sealed class UpgradeButton : UpgradeButton_Base
 {
     private const string PATH_ICON = "Icon/Reward/ICN_";
     private const float UPGRADE_INTERVAL = 0.05f; // seconds
+    private const float VIDEO_INTERVAL = 0.7f;
     private const float PopScale = 1.1f;
 
     private EUpgradeType _type;
@@ -44,6 +45,8 @@ public sealed class UpgradeButton : UpgradeButton_Base
     {
         TMP_Info.Value = info;
         TMP_Cost.Value = CurrencyHUDManager.GetCurrencyUnit(price, true);
+        // Who buys one level after the other shouldn't land in a video.
+        if (GO_Coin.ActiveSelf && !affordable) _nextUpgrade = Host.Clock.Time + VIDEO_INTERVAL;
         GO_Coin.SetActive(affordable);
         GO_AD.SetActive(!affordable);
     }
