@@ -2,6 +2,7 @@ using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.Util;
 using Engine;
+using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
@@ -17,6 +18,9 @@ public static class SkinSlotManager
 
     private static readonly LogClassPrinter _printer = new("SkinSlotManager", "#231111");
 
+    // The cards that lie open. Who ends the game at them finds the same ones again, neither better nor worse.
+    private static readonly SaveFile<List<int>> Dealt = new("skin_slot_cards");
+
     /// <param name="stage">The harder it is, the better the skins.</param>
     /// <param name="sourceInfo">What gives the skin.</param>
     /// <param name="doneCallback">Called when the player has his skin and has seen it, or at once without any.</param>
@@ -30,7 +34,7 @@ public static class SkinSlotManager
             return;
         }
 
-        if (GetGachaData(stage) is not { } skins)
+        if ((GetDealt() ?? GetGachaData(stage)) is not { } skins)
         {
             _printer.Error("Show", $"스테이지 {stage}의 데이터가 없습니다.");
             doneCallback?.Invoke();
@@ -48,9 +52,11 @@ public static class SkinSlotManager
 
         open.View.Init(() => RefreshSlot(stage), GetSkin);
         open.View.RefreshSlot(skins, showFX: true);
+        Keep(skins);
 
         void GetSkin(int skinID)
         {
+            Dealt.Delete();
             SkinShopManager.Instance.ShowSkinRewardView(skinID, sourceInfo, OnGetReward);
             AnalyticsHelper.SendCustomEvent_SlotMachineRVStatus(skinID, open.RerollRVCount);
         }
@@ -76,7 +82,16 @@ public static class SkinSlotManager
 
         open.RerollRVCount++;
         open.View.RefreshSlot(skins, showFX: false);
+        Keep(skins);
     });
+
+    private static void Keep(List<SkinItem> skins) => Dealt.Save(skins.ConvertAll(static skin => skin.ID));
+
+    private static List<SkinItem>? GetDealt()
+    {
+        var skins = Dealt.Load().Where(SkinManager.Instance.Contains).Select(SkinManager.Instance.GetSkinItem).OfType<SkinItem>().ToList();
+        return skins.Count == SLOT_COUNT ? skins : null;
+    }
 
     /// <summary>Three skins for a stage, the best in the middle, or none.</summary>
     private static List<SkinItem>? GetGachaData(int stage)

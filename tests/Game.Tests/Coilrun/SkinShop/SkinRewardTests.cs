@@ -101,6 +101,29 @@ public sealed class SkinRewardTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_killed_at_the_roulette_finds_the_same_cards_again()
+    {
+        string killed = Path.Combine(_folder, "killed");
+        string[] cards;
+        using (var run = new GameRun(dataFolder: _folder))
+        {
+            SkinSlotManager.Show(1, Source, Done);
+            run.CopyData(killed);
+            cards = Cards(run);
+        }
+
+        using var next = new GameRun(seed: 2, dataFolder: killed);
+        SkinSlotManager.Show(1, Source, Done);
+        Assert.Equal(cards, Cards(next));
+        WaitForCards(next);
+        next.Press("BTN_Claim");
+        next.RunUntil(() => next.IsShown(Equip), 10);
+        next.Press(Equip);
+        SkinSlotManager.Show(1, Source, Done);
+        Assert.NotEqual(cards, Cards(next));
+    }
+
+    [Fact]
     public void The_roulette_shows_its_best_skin_in_the_middle_and_gives_it_unless_the_player_wants_another()
     {
         using var run = new GameRun();
@@ -108,8 +131,8 @@ public sealed class SkinRewardTests : IDisposable
         {
             var owned = Skins.HasSkins.ToHashSet();
             SkinSlotManager.Show(stage, Source, Done);
-            var names = run.Host.FindAll<SkinSlotPanel>().ConvertAll(static card => card.SceneObject.GetInChildren<Text>()!.Locale!);
-            var grades = names.ConvertAll(static name => SkinManager.Instance.GetAllSkinItems().First(skin => skin.Name == name).Grade);
+            string[] names = Cards(run);
+            var grades = Array.ConvertAll(names, static name => SkinManager.Instance.GetAllSkinItems().First(skin => skin.Name == name).Grade);
             Assert.Equal([grades.Order().ElementAt(1), grades.Max(), grades.Min()], grades);
             WaitForCards(run);
             run.Press("BTN_Claim");
@@ -181,6 +204,9 @@ public sealed class SkinRewardTests : IDisposable
 
     private static int New(ESkinGrade grade) =>
         SkinManager.Instance.GetSkinItems(grade).First(static skin => !Skins.HasSkin(skin.ID)).ID;
+
+    private static string[] Cards(GameRun run) =>
+        [.. run.Host.FindAll<SkinSlotPanel>().Select(static card => card.SceneObject.GetInChildren<Text>()!.Locale!)];
 
     private static void WaitForCards(GameRun run) =>
         run.RunUntil(() => run.Host.FindAll<SkinSlotPanel>().Exists(static card => card.IsSelected), 10);
