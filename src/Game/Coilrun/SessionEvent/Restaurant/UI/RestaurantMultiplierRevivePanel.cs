@@ -1,6 +1,7 @@
 using System.Collections;
 using Coilrun.Util;
 using Engine;
+using Engine.Content;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.UI;
@@ -24,7 +25,10 @@ public sealed class RestaurantMultiplierRevivePanel : RestaurantMultiplierRevive
 
     public Countdown Time { get; init; } = null!;
 
-    public Color WarningColor { get; init; } = Color.White;
+    /// <summary>Of the red bar, when it doesn't flash and when it does.</summary>
+    public Paint CalmPaint { get; init; } = null!;
+
+    public Paint WarningPaint { get; init; } = null!;
 
     /// <summary>How the marker and the points fall.</summary>
     public Curve DownCurve { get; init; } = null!;
@@ -65,14 +69,14 @@ public sealed class RestaurantMultiplierRevivePanel : RestaurantMultiplierRevive
     {
         while (true)
         {
-            SLD_RedBar.Color = Color.White;
+            SLD_RedBar.Paint = CalmPaint;
             yield return CoroutineUtil.WaitForSeconds(FlashTime);
             ShowAtBoss(context, step);
             for (int i = 0; i < Flashes; i++)
             {
-                SLD_RedBar.Color = Color.White;
+                SLD_RedBar.Paint = CalmPaint;
                 if (i > 0) yield return CoroutineUtil.WaitForSeconds(FlashTime);
-                SLD_RedBar.Color = WarningColor;
+                SLD_RedBar.Paint = WarningPaint;
                 SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.RestaurantEvent_Revive_Ground_Multiplier_Decrease);
                 yield return CoroutineUtil.WaitForSeconds(FlashTime);
             }
