@@ -27,9 +27,11 @@ public sealed partial class FreeSkinTrialManager : SingletonBase<FreeSkinTrialMa
     public bool CheckTrial()
     {
         if (RemoteConfig.FT_ITEM_ACTIVE.RemoteConfigAsInt() != 1) return Refuse("무료스킨체험 리모트기능이 꺼져있습니다.");
-        if (User.LocalNow > Saved.LastRefresh.Date.AddDays(1).AddHours(RemoteConfig.DC_RESET_HOUR.RemoteConfigAsInt()))
+        var (begun, now) = (Saved.LastRefresh.Date, User.LocalNow);
+        // A day from the future was begun while the clock was wrong, and would last until then.
+        if (now < begun || now > begun.AddDays(1).AddHours(RemoteConfig.DC_RESET_HOUR.RemoteConfigAsInt()))
         {
-            (Saved.DailyTrials, Saved.LastRefresh) = (0, User.LocalNow);
+            (Saved.DailyTrials, Saved.LastRefresh) = (0, now);
             Save();
         }
 

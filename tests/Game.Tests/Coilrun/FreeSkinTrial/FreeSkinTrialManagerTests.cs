@@ -35,6 +35,15 @@ public sealed class FreeSkinTrialManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_wrong_for_an_evening_takes_no_trials_from_later_ones()
+    {
+        Start("2030-01-01T20:00");
+        Assert.Equal([2, 5], MatchesWithTrial(9, isTaken: true));
+        Start("2026-06-01T20:00");
+        Assert.Equal([3, 6], MatchesWithTrial(9, isTaken: true));
+    }
+
+    [Fact]
     public void A_match_goes_on_when_its_offer_cannot_be_shown()
     {
         Start("2026-06-01T20:00");

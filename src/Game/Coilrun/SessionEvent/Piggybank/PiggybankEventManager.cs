@@ -207,8 +207,10 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
             EndLastOffer();
         }
 
-        bool isBreak = _model is { ProgressState: EStateType.BreakTime, IsAutoLastOffer: true };
-        if (isBreak && _timeController.GetLeftBreakTime() == TimeSpan.Zero) _model.FinishRound();
+        if (_model is not { ProgressState: EStateType.BreakTime, IsAutoLastOffer: true }) return;
+        var left = _timeController.GetLeftBreakTime();
+        // One that is longer than any by a day began while the clock was wrong.
+        if (left == TimeSpan.Zero || left > Times.BreakTime + TimeSpan.FromDays(1)) _model.FinishRound();
     }
 
     private void BeginBreak()

@@ -61,6 +61,23 @@ public sealed class PiggybankEventManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_break_that_began_while_the_clock_was_years_ahead_is_over()
+    {
+        using (var ahead = Start(year: 2030))
+        {
+            Manager.TryStartEvent();
+            Manager.TryAddCoin(Plenty);
+            ahead.Step(Bank.GetLeftPurchaseTime().TotalSeconds + 1);
+            Manager.TryStartEvent();
+            Bank.MarkAutoLastOffer();
+            Assert.Equal((false, EStateType.BreakTime), (Manager.TryStartEvent(), Bank.ProgressState));
+        }
+
+        using var host = Start();
+        Assert.Equal((true, 2), (Manager.TryStartEvent(), Bank.CurrRound));
+    }
+
+    [Fact]
     public void The_last_round_is_the_last()
     {
         using var host = Start();
@@ -91,13 +108,13 @@ public sealed class PiggybankEventManagerTests : IDisposable
         Assert.Equal(outcome.PiggybankCoin, Bank.CurrAccumulateCoin);
     }
 
-    private Host Start(EPiggybankPurchaseType type = EPiggybankPurchaseType.RV)
+    private Host Start(EPiggybankPurchaseType type = EPiggybankPurchaseType.RV, int year = 2026)
     {
         var host = new Host(new HostOptions
         {
             FailuresStop = true,
             DataFolder = _folder.FullName,
-            DeviceClock = new SteppedDeviceClock(new DateTime(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc)),
+            DeviceClock = new SteppedDeviceClock(new DateTime(year, 6, 1, 12, 0, 0, DateTimeKind.Utc)),
         });
         Helper.Init(new Parser());
         Helper.LoadFromResources();
