@@ -33,7 +33,7 @@ foreach (int stage in stages)
         var reports = new MatchReport[matches];
         Parallel.For(0, matches, together, i => reports[i] = MatchReport.Play(stage, seed: i + 1, make(i + 1), upgrades));
         Console.WriteLine(MatchTable.Row(stage, name, reports));
-        foreach (var r in reports) Console.WriteLine($"RACE {stage} {name} {r.RacePoints} {r.End} {r.Seconds:F0} {r.Level} {r.Kills}");
+        Console.WriteLine($"  in a race: {RaceTable.Describe(reports)}");
     }
 }
 
