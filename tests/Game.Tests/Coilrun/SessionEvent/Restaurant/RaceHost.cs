@@ -65,6 +65,14 @@ internal static class RaceHost
         Race.OnGameOver(isSurvival);
     }
 
+    /// <summary>Eats so much that no rival comes near him any more.</summary>
+    public static void PlayForVictory()
+    {
+        Race.OnStartGame();
+        for (int i = 0; i < 1_000_000; i++) Race.RankData.AddPlayerScore(ERestaurantEventScoreType.SnakeHead);
+        Race.OnGameOver(isSurvival: true);
+    }
+
     /// <summary>Plays until a race begins.</summary>
     public static void Begin()
     {

@@ -53,7 +53,7 @@ public sealed class RaceTests : IDisposable
         {
             run.Press(Guide);
             run.Press(Ranking);
-            while (Race.RankData.PlayerRank > 1) RaceHost.Play(heads: 1000);
+            RaceHost.PlayForVictory();
             Race.TryStartLive();
             run.Host.Step(LongAfter);
             run.RunUntil(() => run.IsShown(Prize), 10);

@@ -120,7 +120,7 @@ public sealed class RestaurantEventManagerTests : IDisposable
         using (var host = Start(_folder.FullName))
         {
             Begin();
-            while (Ranking.PlayerRank != 1) Play(heads: 1000);
+            PlayForVictory();
             host.Step(Duration * Minute);
         }
 
