@@ -9,6 +9,7 @@ internal sealed class ThemeReader
     private readonly Theme _theme = new();
     private readonly SettingText _text;
     private readonly List<Paint> _paints = [];
+    private readonly HashSet<(string Kind, string Name)> _known = [];
 
     private ThemeReader(ContentFile file)
     {
@@ -25,6 +26,8 @@ internal sealed class ThemeReader
 
     private void Add(XElement element)
     {
+        string kind = element.Name.LocalName, name = element.Attribute("name")?.Value ?? "";
+        if (!_known.Add((kind, name))) throw _file.Error(element, $"there is already a {kind} \"{name}\"");
         switch (element.Name.LocalName)
         {
             case "Color":

@@ -29,6 +29,7 @@ public class ThemeTests
     [Theory]
     [InlineData("<Theme>\n<Surface name=\"card\" paint=\"pink\"/></Theme>", "2: paint: expected a Paint of the theme, not \"pink\"")]
     [InlineData("<Theme>\n<Text name=\"a\" bold=\"true\"/></Theme>", "2: Text has no \"bold\"")]
+    [InlineData("<Theme>\n<Text name=\"a\"/>\n<Text name=\"a\"/></Theme>", "3: there is already a Text \"a\"")]
     public void A_broken_theme_names_its_line(string text, string expected)
     {
         using var content = new SampleContent().Write(Theme.FileName, text);
