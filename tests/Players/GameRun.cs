@@ -23,6 +23,7 @@ namespace Players;
 public sealed class GameRun : IDisposable
 {
     private const double LongestStart = 20; // seconds
+    private const double FramesPerSecond = 60;
 
     // What leaves a break or the league, and what declines a second chance.
     private static readonly string[] LeaveButtons = ["BTN_Continue", "BTN_NoThanks"];
@@ -35,6 +36,8 @@ public sealed class GameRun : IDisposable
     ];
 
     private static readonly DateTime UsualStart = new(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc);
+
+    private readonly Action<GameRun>? _onStep;
 
     /// <param name="seed">For the game's chance.</param>
     /// <param name="dataFolder">Where it saves and keeps its diary; none forgets everything.</param>
@@ -57,15 +60,18 @@ public sealed class GameRun : IDisposable
         string adFaults = "",
         string store = "",
         bool isDrawn = false,
-        bool isGuided = false)
+        bool isGuided = false,
+        bool failuresStop = true,
+        Action<GameRun>? onStep = null)
     {
+        _onStep = onStep;
         Host = new Host(new HostOptions
         {
             Seed = seed,
             DeviceClock = new SteppedDeviceClock(start ?? UsualStart),
             DataFolder = dataFolder,
             Machine = machine,
-            FailuresStop = true,
+            FailuresStop = failuresStop,
             IsDrawn = isDrawn,
         });
         Host.Log.ErrorWritten += Errors.Add;
@@ -93,7 +99,10 @@ public sealed class GameRun : IDisposable
 
     private LobbyMenuButton? GuidedTab => Host.Canvases.FindActive<LobbyMenuButton>().Find(static tab => tab.IsForceGuided);
 
-    public void Run(double seconds) => Host.Run(seconds);
+    public void Run(double seconds)
+    {
+        for (long left = (long)Math.Round(seconds * FramesPerSecond); left > 0; left--) Step();
+    }
 
     /// <exception cref="TimeoutException">It didn't come true in time.</exception>
     public void RunUntil(Func<bool> isTrue, double mostSeconds)
@@ -102,7 +111,7 @@ public sealed class GameRun : IDisposable
         {
             if (Host.Clock.RealTime > end)
                 throw new TimeoutException($"It didn't happen within {mostSeconds} s. Errors: {string.Join("; ", Errors)}");
-            Host.Step(1 / 60.0);
+            Step();
         }
     }
 
@@ -222,6 +231,12 @@ public sealed class GameRun : IDisposable
     }
 
     public void Dispose() => Host.Dispose();
+
+    private void Step()
+    {
+        Host.Step(1 / FramesPerSecond);
+        _onStep?.Invoke(this);
+    }
 
     // It lets him do nothing else.
     private void FollowGuide(LobbyMenuButton tab)

@@ -1,0 +1,22 @@
+using System.Globalization;
+using Soak;
+
+// Soak [--hours N] [--seed N] [--window]: lets the game play itself and tells what breaks. Without hours it is one minute with a
+// player for whom everything is open; with them a new one begins. The same seed finds the same again.
+var options = new SoakOptions();
+for (int i = 0; i < args.Length; i++)
+{
+    options = args[i] switch
+    {
+        "--window" => options with { HasWindow = true },
+        "--hours" when i + 1 < args.Length => options with { Hours = double.Parse(args[++i], CultureInfo.InvariantCulture) },
+        "--seed" when i + 1 < args.Length => options with { Seed = int.Parse(args[++i], CultureInfo.InvariantCulture) },
+        _ => throw new ArgumentException($"There is no option {args[i]}: it is --hours N, --seed N or --window"),
+    };
+}
+
+var findings = new Findings(options.Seed);
+using var life = new Life(options, findings);
+life.Play();
+Console.WriteLine($"Soak: {life.Sum}, {findings.Count} findings");
+return findings.Count > 0 ? 1 : 0;

@@ -1,0 +1,13 @@
+namespace Soak;
+
+/// <summary>How long and how it is played.</summary>
+internal sealed record SoakOptions
+{
+    public int Seed { get; init; } = 1;
+
+    /// <summary>None is about a minute.</summary>
+    public double? Hours { get; init; }
+
+    /// <summary>Whether somebody can watch.</summary>
+    public bool HasWindow { get; init; }
+}
