@@ -1,0 +1,3 @@
+namespace Ostrel.Util.Cheat;
+
+public sealed record CheatGroupInfo(string GroupName, string Description = "");
