@@ -56,6 +56,7 @@ public sealed partial class App
     public void Open(OutsideServices services)
     {
         _services = services;
+        if (BuildSetting.IS_DEV) LogViewer.Instance.Init();
         Host.Log.ErrorWritten += KeepError;
         Host.PauseChanged += OnPauseChanged;
         Host.Quitting += SessionTimeTracker.Quit;

@@ -70,11 +70,10 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
     private static float ConvertSliderValueToAlpha(float position) =>
         float.Lerp(MIN_CANVAS_ALPHA, MAX_CANVAS_ALPHA, Math.Clamp(position, 0, 1));
 
-    private int OnClickGroupButton(int groupIndex)
+    private void OnClickGroupButton(int groupIndex)
     {
         _metaData.LastSelectGroupIndex = groupIndex;
         ShowGroupCheatItemList(_cheatGroups[groupIndex]);
-        return groupIndex;
     }
 
     private void ShowGroupCheatItemList(CheatGroup group)
@@ -82,7 +81,6 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
         _cheatView?.RemoveCheatItemViews();
         foreach (var item in group.Items)
             _cheatView?.CreateCheatItemView(item, _metaData.GetStatus(group.Name, item.CheatContext.Name));
-        _cheatView?.ResetItemScrollPosition();
     }
 
     private sealed class CheatGroup(string name)

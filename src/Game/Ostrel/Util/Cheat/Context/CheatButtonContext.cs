@@ -1,6 +1,3 @@
 namespace Ostrel.Util.Cheat.Context;
 
-public sealed record CheatButtonContext(string Name, string Description, Action OnClick) : ICheatContext
-{
-    public E_CheatType CheatType => E_CheatType.Button;
-}
+public sealed record CheatButtonContext(string Name, string Description, Action OnClick) : ICheatContext;

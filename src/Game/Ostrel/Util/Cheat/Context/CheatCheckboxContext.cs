@@ -1,6 +1,3 @@
 namespace Ostrel.Util.Cheat.Context;
 
-public sealed record CheatCheckboxContext(string Name, string Description, Action<bool> OnToggle) : ICheatContext
-{
-    public E_CheatType CheatType => E_CheatType.CheckBox;
-}
+public sealed record CheatCheckboxContext(string Name, string Description, Action<bool> OnToggle) : ICheatContext;

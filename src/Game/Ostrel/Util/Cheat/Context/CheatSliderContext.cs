@@ -1,6 +1,3 @@
 namespace Ostrel.Util.Cheat.Context;
 
-public sealed record CheatSliderContext(string Name, string Description, Action<float> OnClick) : ICheatContext
-{
-    public E_CheatType CheatType => E_CheatType.Slider;
-}
+public sealed record CheatSliderContext(string Name, string Description, Action<float> OnClick) : ICheatContext;

@@ -1,11 +1,11 @@
 namespace Ostrel.Util.Cheat.Context;
 
-/// <summary>What the console shows of a cheat. Each kind adds what it calls.</summary>
+/// <summary>What every cheat has. Each kind is a record that adds what it calls.</summary>
 public interface ICheatContext
 {
+    /// <summary>Unique in its group.</summary>
     string Name { get; }
 
+    /// <summary>Seen on request.</summary>
     string Description { get; }
-
-    E_CheatType CheatType { get; }
 }

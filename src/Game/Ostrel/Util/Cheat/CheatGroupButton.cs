@@ -1,0 +1,16 @@
+using Engine.UI;
+
+namespace Ostrel.Util.Cheat;
+
+public sealed class CheatGroupButton : BehaviourBase
+{
+    public CheatHeader Header { get; init; } = null!;
+
+    public Button GroupButton { get; init; } = null!;
+
+    public void Init(CheatGroupInfo groupInfo, Action onClickGroupTab)
+    {
+        Header.Init(groupInfo.GroupName, groupInfo.Description);
+        GroupButton.Clicked += _ => onClickGroupTab();
+    }
+}

@@ -1,0 +1,27 @@
+using Ostrel.Util.Cheat;
+using Ostrel.Util.Cheat.Context;
+
+namespace Samples.Ostrel.Util.Cheat;
+
+internal class CheatViewSample() : Sample<CheatView>("CheatView")
+{
+    protected override void Fill(CheatView view)
+    {
+        (ICheatContext Context, string Status)[] cheats =
+        [
+            (new CheatLabelContext("TotalPlayTime", "playtime (total)", static () => "01:02:05"), ""),
+            (new CheatButtonContext("Get All Skin Owner Only", "get all skin owner only", static () => { }), ""),
+            (new CheatButtonContext("Skin 및 UserData 강제 삭제\n(iap 결제 상품 복원 테스트용)", "", static () => { }), ""),
+            (new CheatCheckboxContext("Skip RV", "skip reward ads", static _ => { }), "True"),
+            (new CheatCheckboxContext("Skip IS", "skip interstitial ads", static _ => { }), ""),
+            (new CheatInputFieldContext("C_E_SHOP_EXTRA_MINUTE", "value: 1440", static _ => { }, null), "1440"),
+            (new CheatSliderContext("Canvas Alpha", "치트 창의 투명도를 조절합니다.\n왼쪽=투명(0.3), 오른쪽=불투명(1)", static _ => { }), "0.6"),
+            (new CheatDropdownContext("Language", "for the next start", ["English", "한국어", "Deutsch"], 1, static _ => { }), ""),
+        ];
+        view.Init([new CheatGroupInfo("AppInfo", "애플리케이션 기본 정보를 표시합니다."), new CheatGroupInfo("PlayerData")], _ =>
+        {
+            foreach (var (index, (context, status)) in cheats.Index()) view.CreateCheatItemView(new CheatItem(index, context), status);
+        });
+        view.Show();
+    }
+}
