@@ -1,3 +1,4 @@
+using Engine;
 using Engine.UI;
 
 namespace Ostrel.Util.Cheat;
@@ -7,6 +8,9 @@ public sealed class CheatGroupButton : BehaviourBase
     public CheatHeader Header { get; init; } = null!;
 
     public Button GroupButton { get; init; } = null!;
+
+    /// <summary>Seen on the group that was opened last.</summary>
+    public SceneObject Mark { get; init; } = null!;
 
     public void Init(CheatGroupInfo groupInfo, Action onClickGroupTab)
     {

@@ -31,7 +31,8 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
         var cheatObject = new SceneObject("[CheatManager]");
         cheatObject.KeepAcrossScenes();
         _cheatView = ObjectUtil.OpenView<CheatView>("CheatView", cheatObject.Transform);
-        _cheatView?.Init([.. _cheatGroups.Select(static group => new CheatGroupInfo(group.Name, group.Description))], OnClickGroupButton);
+        var groupInfoList = _cheatGroups.ConvertAll(static group => new CheatGroupInfo(group.Name, group.Description));
+        _cheatView?.Init(groupInfoList, _metaData.LastSelectGroupIndex, OnClickGroupButton);
         _cheatView?.Hide();
         InitAppInfo();
     }
@@ -70,17 +71,11 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
     private static float ConvertSliderValueToAlpha(float position) =>
         float.Lerp(MIN_CANVAS_ALPHA, MAX_CANVAS_ALPHA, Math.Clamp(position, 0, 1));
 
-    private void OnClickGroupButton(int groupIndex)
+    private (ICheatContext CheatContext, string Status)[] OnClickGroupButton(int groupIndex)
     {
         _metaData.LastSelectGroupIndex = groupIndex;
-        ShowGroupCheatItemList(_cheatGroups[groupIndex]);
-    }
-
-    private void ShowGroupCheatItemList(CheatGroup group)
-    {
-        _cheatView?.RemoveCheatItemViews();
-        foreach (var item in group.Items)
-            _cheatView?.CreateCheatItemView(item, _metaData.GetStatus(group.Name, item.CheatContext.Name));
+        var group = _cheatGroups[groupIndex];
+        return [.. group.Items.Select(item => (item.CheatContext, _metaData.GetStatus(group.Name, item.CheatContext.Name)))];
     }
 
     private sealed class CheatGroup(string name)

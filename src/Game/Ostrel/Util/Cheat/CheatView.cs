@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Engine.UI;
 using Ostrel.Util.Cheat.Context;
@@ -7,16 +8,30 @@ namespace Ostrel.Util.Cheat;
 /// <summary>The console: the list of its groups, or the cheats of one of them.</summary>
 public sealed class CheatView : CheatView_Base
 {
+    // There are groups of more than a hundred, and each takes a good part of a millisecond: the first frame fills the screen.
+    private const int ItemsPerFrame = 8;
+
+    private readonly List<CheatGroupButton> _groupButtons = [];
+    private int _lastGroup;
+    private Routine? _coShowItems;
+
     /// <param name="groupInfoList">In this order.</param>
-    /// <param name="onClickGroupButton">Told the place of the group whose cheats are to be listed.</param>
-    public void Init(IReadOnlyList<CheatGroupInfo> groupInfoList, Action<int> onClickGroupButton)
+    /// <param name="lastGroup">The place of the one that was opened last.</param>
+    /// <param name="onClickGroupButton">Told the place of a group, gives its cheats and the values that were applied last.</param>
+    public void Init(
+        IReadOnlyList<CheatGroupInfo> groupInfoList,
+        int lastGroup,
+        Func<int, IReadOnlyList<(ICheatContext CheatContext, string Status)>> onClickGroupButton)
     {
+        _lastGroup = lastGroup;
         foreach (var (index, group) in groupInfoList.Index())
         {
-            Open<CheatGroupButton>(SR_Group)?.Init(group, () =>
+            if (Open<CheatGroupButton>(SR_Group) is not { } button) return;
+            _groupButtons.Add(button);
+            button.Init(group, () =>
             {
-                onClickGroupButton(index);
-                ShowItemMode(group.GroupName);
+                _lastGroup = index;
+                ShowItemMode(group.GroupName, onClickGroupButton(index));
             });
         }
     }
@@ -38,11 +53,27 @@ public sealed class CheatView : CheatView_Base
 
     public float GetCanvasAlpha() => CVG_Panel.Alpha;
 
-    /// <param name="cheatItem">What it is.</param>
-    /// <param name="status">The value that was applied last, as text.</param>
-    public void CreateCheatItemView(CheatItem cheatItem, string status)
+    public override void OnButtonEvent(Button button)
     {
-        switch (cheatItem.CheatContext)
+        if (button == BTN_Close) Hide();
+        else if (button == BTN_Back) BackToGroupList();
+    }
+
+    private static T? Open<T>(ScrollView list)
+        where T : Component => ObjectUtil.OpenView<T>(typeof(T).Name, list.Content);
+
+    private IEnumerator Co_ShowItems(IReadOnlyList<(ICheatContext CheatContext, string Status)> items)
+    {
+        foreach (var some in items.Chunk(ItemsPerFrame))
+        {
+            foreach (var (cheatContext, status) in some) CreateCheatItemView(cheatContext, status);
+            yield return null;
+        }
+    }
+
+    private void CreateCheatItemView(ICheatContext cheatContext, string status)
+    {
+        switch (cheatContext)
         {
             case CheatButtonContext button:
                 Open<CheatItemButton>(SR_Item)?.Init(button);
@@ -65,19 +96,11 @@ public sealed class CheatView : CheatView_Base
         }
     }
 
-    public void RemoveCheatItemViews()
+    private void RemoveCheatItemViews()
     {
+        _coShowItems?.Stop();
         foreach (var item in SR_Item.Content!.Children.ToArray()) item.SceneObject.Destroy();
     }
-
-    public override void OnButtonEvent(Button button)
-    {
-        if (button == BTN_Close) Hide();
-        else if (button == BTN_Back) BackToGroupList();
-    }
-
-    private static T? Open<T>(ScrollView list)
-        where T : Component => ObjectUtil.OpenView<T>(typeof(T).Name, list.Content);
 
     private void BackToGroupList()
     {
@@ -85,9 +108,17 @@ public sealed class CheatView : CheatView_Base
         ShowGroupMode();
     }
 
-    private void ShowGroupMode() => ShowList(SR_Group, BTN_Close, "Cheat Groups");
+    private void ShowGroupMode()
+    {
+        ShowList(SR_Group, BTN_Close, "Cheat Groups");
+        foreach (var (index, button) in _groupButtons.Index()) button.Mark.SetActive(index == _lastGroup);
+    }
 
-    private void ShowItemMode(string groupName) => ShowList(SR_Item, BTN_Back, groupName);
+    private void ShowItemMode(string groupName, IReadOnlyList<(ICheatContext CheatContext, string Status)> items)
+    {
+        ShowList(SR_Item, BTN_Back, groupName);
+        _coShowItems = StartRoutine(Co_ShowItems(items));
+    }
 
     private void ShowList(ScrollView list, Button wayOut, string header)
     {

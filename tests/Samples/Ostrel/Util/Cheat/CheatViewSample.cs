@@ -14,14 +14,16 @@ internal class CheatViewSample() : Sample<CheatView>("CheatView")
             (new CheatButtonContext("Skin 및 UserData 강제 삭제\n(iap 결제 상품 복원 테스트용)", "", static () => { }), ""),
             (new CheatCheckboxContext("Skip RV", "skip reward ads", static _ => { }), "True"),
             (new CheatCheckboxContext("Skip IS", "skip interstitial ads", static _ => { }), ""),
-            (new CheatInputFieldContext("C_E_SHOP_EXTRA_MINUTE", "value: 1440", static _ => { }, null), "1440"),
+            (new CheatInputFieldContext("GlobalReward Frame Test", "Test Frame ID", static _ => { }, null), "1440"),
             (new CheatSliderContext("Canvas Alpha", "치트 창의 투명도를 조절합니다.\n왼쪽=투명(0.3), 오른쪽=불투명(1)", static _ => { }), "0.6"),
             (new CheatDropdownContext("Language", "for the next start", ["English", "한국어", "Deutsch"], 1, static _ => { }), ""),
         ];
-        view.Init([new CheatGroupInfo("AppInfo", "애플리케이션 기본 정보를 표시합니다."), new CheatGroupInfo("PlayerData")], _ =>
-        {
-            foreach (var (index, (context, status)) in cheats.Index()) view.CreateCheatItemView(new CheatItem(index, context), status);
-        });
+        CheatGroupInfo[] groups =
+        [
+            new("AppInfo", "애플리케이션 기본 정보를 표시합니다."), new("PlayerData"), new("PlayerDataPreset"), new("RemoteConfig"),
+            new("RemoteConfigPreset"), new("UserPlayPreset"),
+        ];
+        view.Init(groups, 3, _ => cheats);
         view.Show();
     }
 }

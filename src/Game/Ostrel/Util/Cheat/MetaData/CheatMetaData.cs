@@ -42,7 +42,9 @@ public sealed class CheatMetaData
         {
             try
             {
-                content = JsonSerializer.Deserialize<Content>(text, Format) ?? throw new JsonException("it holds nothing");
+                var saved = JsonSerializer.Deserialize<Content>(text, Format);
+                if (saved is null || saved.CheatStatusDatas.Contains(null!)) throw new JsonException("a value is missing");
+                content = saved;
                 return true;
             }
             catch (JsonException e)

@@ -1,0 +1,7 @@
+namespace Game.Tests.Ostrel.Util.Cheat;
+
+public enum ECheatTestGroup
+{
+    First,
+    Second,
+}
