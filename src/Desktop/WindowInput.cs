@@ -23,6 +23,13 @@ internal sealed class WindowInput
         (KeyboardKey.F1, EKey.F1),
     ];
 
+    private static readonly (KeyboardKey Key, EKey Means)[] ShiftedKeys =
+    [
+        (KeyboardKey.One, EKey.Shift1),
+        (KeyboardKey.Two, EKey.Shift2),
+        (KeyboardKey.Three, EKey.Shift3),
+    ];
+
     // Made with the first frame: by then there is a window.
     private MouseLog? _mouse;
     private Vector2 _place = new(-1);
@@ -71,7 +78,7 @@ internal sealed class WindowInput
             if (Rune.TryCreate(letter, out var rune)) pointer.Type(rune.ToString());
         // Not by how the keys stand now: one that was only tapped is up again.
         for (int pressed = Raylib.GetKeyPressed(); pressed > 0; pressed = Raylib.GetKeyPressed())
-            foreach (var (key, means) in Keys)
+            foreach (var (key, means) in Raylib.IsKeyDown(KeyboardKey.LeftShift) ? [.. Keys, .. ShiftedKeys] : Keys)
                 if (pressed == (int)key) pointer.Press(means);
         foreach (var (key, means) in Keys)
             if (Raylib.IsKeyPressedRepeat(key)) pointer.Press(means);

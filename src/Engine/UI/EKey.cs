@@ -15,4 +15,9 @@ public enum EKey
 
     /// <summary>Opens what helps developers.</summary>
     F1,
+
+    /// <summary>A digit with the left shift key held. They are for developers too.</summary>
+    Shift1,
+    Shift2,
+    Shift3,
 }

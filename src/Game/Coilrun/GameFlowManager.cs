@@ -32,6 +32,7 @@ using Coilrun.Util;
 using Engine;
 using Engine.Storage;
 using Ostrel.Ads.Intervals;
+using Ostrel.AutoPlay;
 using Ostrel.BuildTools;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
@@ -112,7 +113,12 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         GlobalEventManager.AddValue(EGlobalEventType.App_Open, 1);
         EnterLobby();
         SaveNotice.Init();
+        if (BuildSetting.IS_DEV) InitTools();
     }
+
+    /// <summary>The screen takes no press: something is on its way.</summary>
+    public static bool IsScreenHeld() =>
+        SimpleLoading.IsVisibleFullOfScreen || SimpleLoading.IsVisiblePartsOfScreen || TouchBlocker.IsActive;
 
     /// <param name="skipProgressReward">Whoever was put on another stage for a test gets nothing for those before it.</param>
     public void EnterLobby(bool skipProgressReward = false)
@@ -166,6 +172,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
             kept.Set(RemoteConfigOverrideManager.KEY_LOCAL_STORAGE, text);
             kept.Flush();
         });
+
+    private static void InitTools() => AutoPlayManager.Instance.Init(EDefaultType.None, IsScreenHeld);
 
     private static void ListenToAds()
     {

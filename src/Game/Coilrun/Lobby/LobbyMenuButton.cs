@@ -152,5 +152,7 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
         callback?.Invoke();
     }
 
-    public bool IsActive() => IsActiveAndEnabled && FocusOverlayHelper.IsTarget(SceneObject);
+    // What a guide points at; and from wherever that led, somebody has to come home again.
+    public bool IsActive() => IsActiveAndEnabled && (FocusOverlayHelper.IsActive
+        ? FocusOverlayHelper.IsTarget(SceneObject) : Type == ELobbyButtonType.Home && !GO_ChoiceBG.ActiveSelf);
 }

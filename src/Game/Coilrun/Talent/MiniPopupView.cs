@@ -48,5 +48,7 @@ public sealed class MiniPopupView : MiniPopupView_Base, IAutoPlayable
 
     public override void OnButtonEvent(Button button) => _tryPurchase?.Invoke();
 
+    int IAutoPlayable.GetOrder() => 0;
+
     bool IAutoPlayable.IsReady() => Purchase is { IsActiveAndEnabled: true, IsUsable: true } && FocusOverlayHelper.IsActive;
 }

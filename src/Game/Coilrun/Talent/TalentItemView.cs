@@ -85,6 +85,10 @@ public abstract class TalentItemView : TalentItemView_Base, IAutoPlayable
         _select?.Invoke(this);
     }
 
+    // As its bubble, though a guide lifts it.
+    int IAutoPlayable.GetOrder() => 0;
+
+    // An open bubble says what comes next.
     bool IAutoPlayable.IsReady() => BTN_Select is { IsActiveAndEnabled: true, IsUsable: true }
-        && FocusOverlayHelper.IsTarget(SceneObject) && _state is { IsCompleted: false };
+        && FocusOverlayHelper.IsTarget(SceneObject) && _state is { IsCompleted: false } && RTF_Content.GetInChildren<MiniPopupView>() is null;
 }

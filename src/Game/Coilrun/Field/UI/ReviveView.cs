@@ -30,6 +30,8 @@ public sealed class ReviveView : ReviveView_Base, IAutoPlayable
 
     Button IAutoPlayable.NextButton => BTN_NoThanks;
 
+    void IAutoPlayable.AutoPlay(Action doneCallback) => AutoPlayUtils.PressLater(BTN_NoThanks, seconds: 1, doneCallback);
+
     public void Init(ReviveContext context)
     {
         _context = context;

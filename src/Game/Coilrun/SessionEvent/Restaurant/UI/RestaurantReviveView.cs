@@ -29,6 +29,8 @@ public sealed class RestaurantReviveView : RestaurantReviveView_Base, IAutoPlaya
 
     Button IAutoPlayable.NextButton => BTN_NoThanks;
 
+    void IAutoPlayable.AutoPlay(Action doneCallback) => AutoPlayUtils.PressLater(BTN_NoThanks, seconds: 1, doneCallback);
+
     public void Init(RestaurantReviveContext context)
     {
         _context = context;
