@@ -3,6 +3,7 @@ using System.Numerics;
 using Coilrun.Util;
 using Engine;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.Util;
 using Ostrel.Util.STM;
@@ -10,7 +11,7 @@ using Ostrel.Util.STM;
 namespace Coilrun.CustomShop;
 
 /// <summary>Leads to one of the shops.</summary>
-public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton
+public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton, IGuided
 {
     private const float GuideDim = 0.7f;
     private const float GuideBounceTime = 0.2f; // seconds
@@ -27,6 +28,8 @@ public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton
 
     /// <summary>Where its picture lands when it is unlocked.</summary>
     public Transform CenterTF => TF_Center;
+
+    Button IAutoPlayable.NextButton => BTN_Click;
 
     public void Init(ECustomType type, Action showView, Func<bool> showReddot)
     {

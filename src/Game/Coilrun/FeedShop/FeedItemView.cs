@@ -3,13 +3,14 @@ using Coilrun.CustomShop;
 using Coilrun.Feed;
 using Coilrun.Util;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.UI;
 
 namespace Coilrun.FeedShop;
 
 /// <summary>A look of feed to choose, with what it costs.</summary>
-public sealed class FeedItemView : FeedItemView_Base
+public sealed class FeedItemView : FeedItemView_Base, IGuided
 {
     private const string VipCaption = "VIP";
 
@@ -21,6 +22,8 @@ public sealed class FeedItemView : FeedItemView_Base
     public SkinTile Tile { get; init; } = null!;
 
     public RectTransform RTF => (RectTransform)Transform;
+
+    Button? IAutoPlayable.NextButton => Tile.GetInChildren<Button>();
 
     /// <summary>The price of a look as it is to be read. Videos are counted.</summary>
     public static string GetPriceText(FeedShopData shopData, int rvCount) => shopData.CurrencyType switch

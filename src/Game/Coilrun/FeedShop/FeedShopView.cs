@@ -6,6 +6,7 @@ using Coilrun.Util;
 using Engine;
 using Engine.Motion;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.UI;
 using Ostrel.Util;
@@ -13,7 +14,7 @@ using Ostrel.Util;
 namespace Coilrun.FeedShop;
 
 /// <summary>All looks of feed: the selected one large on its plate, the others below.</summary>
-public sealed class FeedShopView : FeedShopView_Base, ICustomMenuHolder
+public sealed class FeedShopView : FeedShopView_Base, ICustomMenuHolder, IAutoPlayable
 {
     private const string PATH_ITEM_VIEW = "FeedShop/FeedItemView";
     private const string PATH_PREVIEW = "Preview/FeedPreview";
@@ -33,6 +34,8 @@ public sealed class FeedShopView : FeedShopView_Base, ICustomMenuHolder
     public PriceButton PurchaseButton { get; init; } = null!;
 
     public Curve ScrollCurve { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Equip;
 
     /// <summary>Once, when it is made.</summary>
     public void Init(FeedShopViewContext context)
@@ -152,6 +155,9 @@ public sealed class FeedShopView : FeedShopView_Base, ICustomMenuHolder
         else if (button == BTN_Purchase) _context?.OnClickPurchase();
         else if (button == BTN_GemRV) _context?.OnClickGemRV(BTN_GemRV.Transform.Position);
     }
+
+    // Only what a guide asks for.
+    bool IAutoPlayable.IsActive() => IsActiveAndEnabled && FocusOverlayHelper.IsTarget(BTN_Equip.SceneObject);
 
     private void RefreshPreview(int feedID)
     {

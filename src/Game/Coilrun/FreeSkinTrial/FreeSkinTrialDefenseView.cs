@@ -7,6 +7,7 @@ using Coilrun.Util;
 using Engine;
 using Engine.Motion;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.UI;
 using Ostrel.Util;
@@ -14,7 +15,7 @@ using Ostrel.Util;
 namespace Coilrun.FreeSkinTrial;
 
 /// <summary>The player has watched some of the videos for a skin and wants to give it back. The snake would rather stay.</summary>
-public sealed class FreeSkinTrialDefenseView : FreeSkinTrialDefenseView_Base
+public sealed class FreeSkinTrialDefenseView : FreeSkinTrialDefenseView_Base, IAutoPlayable
 {
     private const string PREVIEW_PATH = "Preview/SkinPreview_Moving";
     private const double PopTime = 0.3; // seconds
@@ -24,6 +25,8 @@ public sealed class FreeSkinTrialDefenseView : FreeSkinTrialDefenseView_Base
 
     /// <summary>Set by the template.</summary>
     public ScreenFrame Frame { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_NO;
 
     /// <param name="skinItem">What he would lose.</param>
     /// <param name="onClickYes">He goes on. Either this or the next one is called once, when the view has gone.</param>

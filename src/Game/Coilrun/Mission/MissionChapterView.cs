@@ -4,12 +4,13 @@ using Coilrun.Util;
 using Engine;
 using Engine.Motion;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Util;
 
 namespace Coilrun.Mission;
 
 /// <summary>The road of all chapters, from the first one at the bottom to the bonus chapters in the sky. What lies ahead is still dark.</summary>
-public sealed class MissionChapterView : MissionChapterView_Base
+public sealed class MissionChapterView : MissionChapterView_Base, IAutoPlayable
 {
     private const string PATH_CHAPTER_PANEL = "Mission/MissionChapterPanel";
     private const string PATH_BONUS_CHAPTER_PANEL = "Mission/MissionChapterPanel_Bonus";
@@ -27,6 +28,8 @@ public sealed class MissionChapterView : MissionChapterView_Base
     public CanvasGroup CanvasGroup { get; init; } = null!;
 
     public Animator Animator { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Close;
 
     public void Init(MissionRoadContext context)
     {

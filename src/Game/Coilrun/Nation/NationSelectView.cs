@@ -1,6 +1,7 @@
 using Coilrun.Util;
 using Engine.Overlay;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.UI;
 using Ostrel.Util;
@@ -8,7 +9,7 @@ using Ostrel.Util;
 namespace Coilrun.TeamMode;
 
 /// <summary>Lets a player choose a nation by its flag. Whoever opens it keeps the choice.</summary>
-public sealed class NationSelectView : NationSelectView_Base
+public sealed class NationSelectView : NationSelectView_Base, IAutoPlayable
 {
     private const string PATH_BUTTON = "Nation/NationSelectButton";
     private const string PATH_ICON = "Icon/Nation/";
@@ -18,6 +19,8 @@ public sealed class NationSelectView : NationSelectView_Base
     private readonly Dictionary<NationSelectButton, NationData> _buttonDict = [];
 
     public ScreenFrame Frame { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Close;
 
     /// <param name="nationList">What there is to choose from.</param>
     /// <param name="userNationCode">The nation chosen before. If it is among them, it is told at once.</param>

@@ -4,6 +4,7 @@ using Coilrun.Util;
 using Engine;
 using Engine.Motion;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.UI;
 using Ostrel.Util;
@@ -11,7 +12,7 @@ using Ostrel.Util;
 namespace Coilrun.Setting;
 
 /// <summary>Sound, vibration and language, the makers' channels and the way to their help.</summary>
-public sealed class SettingView : SettingView_Base
+public sealed class SettingView : SettingView_Base, IAutoPlayable
 {
     private const float SocialCheckInterval = 1; // seconds
 
@@ -35,6 +36,8 @@ public sealed class SettingView : SettingView_Base
         (ESocialPlatform.Tiktok, CLS_SNS.BTN_Tiktok, CLS_SNS.GO_Reward_Tiktok),
         (ESocialPlatform.Instagram, CLS_SNS.BTN_Instagram, CLS_SNS.GO_Reward_Instagram),
     ];
+
+    Button IAutoPlayable.NextButton => BTN_Close;
 
     public void Init(SettingViewContext context)
     {

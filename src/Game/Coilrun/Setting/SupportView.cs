@@ -1,14 +1,17 @@
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.UI;
 
 namespace Coilrun.Setting;
 
 /// <summary>Where players write to the makers.</summary>
-public sealed class SupportView : SupportView_Base
+public sealed class SupportView : SupportView_Base, IAutoPlayable
 {
     private SupportViewContext _context = null!; // since Init
 
     public ScreenFrame Frame { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Close;
 
     public void Init(SupportViewContext context) => _context = context;
 

@@ -1,18 +1,21 @@
 using System.Numerics;
 using Coilrun.Util;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.UI;
 
 namespace Coilrun.Social;
 
 /// <summary>All channels of the makers.</summary>
-public sealed class SocialView : SocialView_Base
+public sealed class SocialView : SocialView_Base, IAutoPlayable
 {
     public ScreenFrame Frame { get; init; } = null!;
 
     /// <summary>One for each channel.</summary>
     public IReadOnlyList<Social_Content> Contents { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Close;
 
     /// <param name="hasChannel">Whether there is anything to open.</param>
     /// <param name="isFollowed">Whether its coins were paid.</param>

@@ -1,16 +1,19 @@
 using Coilrun.Util;
 using Engine.UI;
+using Ostrel.AutoPlay;
 
 namespace Coilrun.Profile.UI;
 
 /// <summary>The player's look in the lobby, and the way to change it.</summary>
-public sealed class PlayerInfoButton : PlayerInfoButton_Base
+public sealed class PlayerInfoButton : PlayerInfoButton_Base, IGuided
 {
     private ProfileInst? _profileInst;
     private Action? _showProfileView;
     private Func<bool>? _hasNewItems;
 
     public ProfileBadge Badge { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_ProfileButton;
 
     /// <param name="profileInst">Changes with every choice.</param>
     /// <param name="showProfileView">Opens the screen.</param>

@@ -2,13 +2,14 @@ using Coilrun.Util;
 using Engine.Content;
 using Engine.Motion;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.Util.STM;
 
 namespace Coilrun.Profile.UI;
 
 /// <summary>A tab of the player's screen, or of a page on it.</summary>
-public sealed class PlayerInfoTab : PlayerInfoTab_Base
+public sealed class PlayerInfoTab : PlayerInfoTab_Base, IGuided
 {
     private const float DimAlpha = 0.5f;
     private const float PulseScale = 1.1f;
@@ -28,6 +29,8 @@ public sealed class PlayerInfoTab : PlayerInfoTab_Base
     public TextStyle ActiveText { get; init; } = null!;
 
     public TextStyle InactiveText { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Tab;
 
     /// <param name="isUnlocked">Otherwise it wears a lock and leads nowhere.</param>
     /// <param name="onTabClicked">Opens its page.</param>

@@ -3,13 +3,14 @@ using Coilrun.Frame;
 using Coilrun.Util;
 using Engine;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.UI;
 using Ostrel.Util;
 
 namespace Coilrun.Profile.UI;
 
 /// <summary>The player's own screen, with a tab for his profile and one for his achievements.</summary>
-public sealed class PlayerInfoView : PlayerInfoView_Base
+public sealed class PlayerInfoView : PlayerInfoView_Base, IAutoPlayable
 {
     private const string PATH_FRAME_UNLOCK_VIEW = "Profile/FrameUnlockView";
     private const string PATH_ACHIEVEMENT_VIEW = "Achievement/AchievementView";
@@ -23,6 +24,8 @@ public sealed class PlayerInfoView : PlayerInfoView_Base
     public PlayerInfoTab AchievementTab { get; init; } = null!;
 
     public ProfileView ProfileView { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Close;
 
     /// <param name="context">What the profile shows.</param>
     /// <param name="achievements">None while the player has no achievements.</param>

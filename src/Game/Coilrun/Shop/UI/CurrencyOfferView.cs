@@ -3,13 +3,14 @@ using Coilrun.Util;
 using Engine.Content;
 using Engine.Overlay;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.UI;
 
 namespace Coilrun.Shop.UI;
 
 /// <summary>Tells how many coins or gems the player lacks, and leads to the shop.</summary>
-public sealed class CurrencyOfferView : CurrencyOfferView_Base
+public sealed class CurrencyOfferView : CurrencyOfferView_Base, IAutoPlayable
 {
     private Action? _onShop;
 
@@ -19,6 +20,8 @@ public sealed class CurrencyOfferView : CurrencyOfferView_Base
     public Picture GoldIcon { get; init; } = null!;
 
     public Picture GemIcon { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Close;
 
     /// <param name="currencyType">What he lacks.</param>
     /// <param name="neededAmount">How many.</param>

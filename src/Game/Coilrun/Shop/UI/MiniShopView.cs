@@ -1,18 +1,21 @@
 using Coilrun.Popup;
 using Coilrun.Util;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Util;
 
 namespace Coilrun.Shop.UI;
 
 /// <summary>The small shop of a match's break, with all that ends the ads.</summary>
-public sealed class MiniShopView : MiniShopView_Base, IClosable
+public sealed class MiniShopView : MiniShopView_Base, IClosable, IAutoPlayable
 {
     private const string PATH_NO_ADS_PACKAGE_GROUP_VIEW = "Shop/GroupView/NoAdsPackGroupView";
     private const string PATH_EVENT_PACKAGE_GROUP_VIEW = "Shop/GroupView/EventPackGroupView";
 
     private readonly List<PackGroupView> _groups = [];
     private Action? _onClickContinue;
+
+    Button IAutoPlayable.NextButton => BTN_Continue;
 
     /// <summary>Once, when it is made.</summary>
     /// <param name="onClickContinue">Called by each <see cref="Hide"/>.</param>

@@ -1,17 +1,20 @@
 using Coilrun.Util;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.UI;
 using Ostrel.Util;
 
 namespace Coilrun.Shop.UI;
 
 /// <summary>Shows the skins of a pack.</summary>
-public sealed class SkinInfoGroupView : SkinInfoGroupView_Base
+public sealed class SkinInfoGroupView : SkinInfoGroupView_Base, IAutoPlayable
 {
     private const string SKIN_INFO_VIEW_PATH = "Shop/SkinInfoView";
 
     /// <summary>Set by the template.</summary>
     public ScreenFrame Frame { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Close;
 
     public void ShowPackageInfo(BaseIapPackage package)
     {

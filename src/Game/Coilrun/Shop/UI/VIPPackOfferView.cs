@@ -1,17 +1,20 @@
 using Coilrun.Popup;
 using Coilrun.Util;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.Util;
 
 namespace Coilrun.Shop.UI;
 
 /// <summary>Sells the VIP pack.</summary>
-public sealed class VIPPackOfferView : VIPPackOfferView_Base, IClosable
+public sealed class VIPPackOfferView : VIPPackOfferView_Base, IClosable, IAutoPlayable
 {
     private VipOfferContext? _context;
 
     /// <summary>Set by the template.</summary>
     public VipOfferCard Card { get; init; } = null!;
+
+    Button IAutoPlayable.NextButton => BTN_Close;
 
     public void Show(BaseIapPackage package, VipOfferContext context)
     {
