@@ -11,12 +11,12 @@ public sealed class ViewTests : IDisposable
 {
     private readonly PlainMachine _machine = new();
     private readonly Host _host;
-    private readonly SampleView _view;
+    private readonly ExampleView _view;
 
     public ViewTests()
     {
         _host = TestHost.StartWithSamples(_machine);
-        _view = ObjectUtil.LoadAndInstantiate<SampleView>("Views/SampleView", null)!;
+        _view = ObjectUtil.LoadAndInstantiate<ExampleView>("Views/ExampleView", null)!;
     }
 
     public void Dispose() => _host.Dispose();

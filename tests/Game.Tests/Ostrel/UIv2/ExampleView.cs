@@ -4,7 +4,7 @@ using Engine.UI;
 namespace Game.Tests.Ostrel.UIv2;
 
 /// <summary>A view as the game has them: its elements come from its template.</summary>
-internal sealed class SampleView : SampleView_Base
+internal sealed class ExampleView : ExampleView_Base
 {
     public Color Accent { get; init; }
 
