@@ -1,4 +1,5 @@
 using System.Globalization;
+using Coilrun.FeedShop;
 using Desktop;
 using Engine;
 using Gallery;
@@ -52,6 +53,7 @@ const string Usage = """
     cameras                       several cameras at once
     first[:MATCHES]               what waits at home for a new player after each match, in a folder in place of FILE.png
     capture[:GRADE]               a picture of each skin, all in a folder in place of FILE.png
+    capture-feed[:GRADE]          a picture of each look of feed, likewise
     """;
 
 if (args.Length < 2)
@@ -79,7 +81,13 @@ try
 
     if (scene[0] == "capture")
     {
-        SkinCapture.Run(args[1], Enum.Parse<ESkinGrade>(scene.ElementAtOrDefault(1) ?? nameof(ESkinGrade.Unknown)), machine);
+        ThumbnailCapture.RunSkins(args[1], Enum.Parse<ESkinGrade>(scene.ElementAtOrDefault(1) ?? nameof(ESkinGrade.Unknown)), machine);
+        return 0;
+    }
+
+    if (scene[0] == "capture-feed")
+    {
+        ThumbnailCapture.RunFeed(args[1], Enum.Parse<EFeedGrade>(scene.ElementAtOrDefault(1) ?? nameof(EFeedGrade.Unknown)), machine);
         return 0;
     }
 

@@ -71,10 +71,8 @@ public sealed class SkinCaptureHelper : BehaviourBase
         if (_dataArr.Length == 0) Printer.Error("Capture", "스킨 데이터가 없습니다.");
         foreach (var row in _dataArr.Where(isWanted))
         {
-            if (TryRefreshSkin(row.id) is not { } skin) continue;
-            bool isWritten = false;
-            ScreenShotUtil.SaveScene(FolderOf(skin.Grade), skin.MaterialName, SkinPreview!.Studio.Camera, Resolution, () => isWritten = true);
-            while (!isWritten) yield return null;
+            if (TryRefreshSkin(row.id) is { } skin)
+                yield return ScreenShotUtil.Co_SaveScene(FolderOf(skin.Grade), skin.MaterialName, SkinPreview!.Studio.Camera, Resolution);
         }
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Engine.Drawing;
 
@@ -22,6 +23,14 @@ public static class ScreenShotUtil
 
         Fail(fault);
         done?.Invoke();
+    }
+
+    /// <summary>The same for a routine, which goes on once the file is written or can't be.</summary>
+    public static IEnumerator Co_SaveScene(string folder, string fileName, Camera? camera, int outputSize)
+    {
+        bool isDone = false;
+        SaveScene(folder, fileName, camera, outputSize, () => isDone = true);
+        while (!isDone) yield return null;
     }
 
     private static void Save(string path, Camera camera, int size, Action? done)
