@@ -14,6 +14,9 @@ public static class BuildSetting
     /// <summary>A build for developers: all log lines, and their tools.</summary>
     public static bool IS_DEV => Flag(nameof(IS_DEV));
 
+    /// <summary>It goes to everybody who tries the game out, not only to its developers.</summary>
+    public static bool IS_DeployAll => Flag(nameof(IS_DeployAll));
+
     public static bool IS_ON_DEBUGLOG_AT_RELEASEMODE => Flag(nameof(IS_ON_DEBUGLOG_AT_RELEASEMODE));
 
     /// <summary>The game's key at the attribution service.</summary>
@@ -25,11 +28,35 @@ public static class BuildSetting
     /// <summary>Tells the country of whoever asks it.</summary>
     public static string IP_INFO_URL => Text(nameof(IP_INFO_URL));
 
-    /// <summary>Where development builds tell that they were tried.</summary>
+    /// <summary>Where development builds tell that they were tried, or failed.</summary>
     public static string TEST_LOG_URL => Text(nameof(TEST_LOG_URL));
 
     /// <summary>Gets the figures of test runs.</summary>
     public static string TEST_LAB_URL => Text(nameof(TEST_LAB_URL));
+
+    /// <summary>The database that knows who tries the game out.</summary>
+    public static string TESTER_URL => Text(nameof(TESTER_URL));
+
+    /// <summary>The page on which testers enter themselves there.</summary>
+    public static string TESTER_PAGE_URL => Text(nameof(TESTER_PAGE_URL));
+
+    /// <summary>The developers' chat, and what lets the game write there.</summary>
+    public static string SLACK_URL => Text(nameof(SLACK_URL));
+
+    public static string SLACK_TOKEN => Text(nameof(SLACK_TOKEN));
+
+    /// <summary>The channel there that gets reports.</summary>
+    public static string SLACK => Text(nameof(SLACK));
+
+    /// <summary>Who is called there when the game fails.</summary>
+    public static string DEVELOPER_ID => Text(nameof(DEVELOPER_ID));
+
+    /// <summary>Who else, with commas between them.</summary>
+    public static string[] EX_DEVELOPER_IDS =>
+        Text(nameof(EX_DEVELOPER_IDS)).Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    /// <summary>The game's sign there.</summary>
+    public static string CODE => Text(nameof(CODE));
 
     /// <summary>The game's key at the ad network.</summary>
     public static string AD_KEY => Text(nameof(AD_KEY));

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Runtime.InteropServices;
-using System.Text;
 using System.Text.Json;
 using Engine;
 using Ostrel.BuildTools;
@@ -14,18 +13,9 @@ public sealed partial class TestLabManager
     private const string Forbidden = ".# $[]/";
 
     private static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
-    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
 
     /// <summary>Where the reports are kept, dots and brackets mean something else.</summary>
     public static string Sanitize(string text) => string.Concat(text.Select(static c => Forbidden.Contains(c) ? '_' : c));
-
-    private static async Task<(int Status, string Text)> Post(string address, string json)
-    {
-        using var client = new HttpClient { Timeout = LongestWait };
-        using var content = new StringContent(json, Encoding.UTF8, "application/json");
-        using var answer = await client.PostAsync(address, content).ConfigureAwait(false);
-        return ((int)answer.StatusCode, await answer.Content.ReadAsStringAsync().ConfigureAwait(false));
-    }
 
     private TestMetrics MakeReport(TestGraphs graphs, double sinceStartup)
     {
@@ -78,19 +68,19 @@ public sealed partial class TestLabManager
         string json = JsonSerializer.Serialize(report);
         Host.Log.Info($"[TestLab] Sending metrics to server: {json}");
         Host.Log.Info($"[TestLab] URL: {address}");
-        var answer = Task.Run(() => Post(address, json));
-        while (!answer.IsCompleted) yield return null;
-        if (answer is { IsCompletedSuccessfully: true, Result: { Status: >= 200 and < 300 } told })
+        yield return WebUtil.Co_Send(HttpMethod.Post, address, WebUtil.Json(json), answer =>
         {
-            Host.Log.Info("[TestLab] Successfully sent performance data to server.");
-            Host.Log.Info($"[TestLab] Server Response: {told.Text}");
-            yield break;
-        }
+            if (answer.IsSuccess)
+            {
+                Host.Log.Info("[TestLab] Successfully sent performance data to server.");
+                Host.Log.Info($"[TestLab] Server Response: {answer.Text}");
+                return;
+            }
 
-        var (status, text) = answer.IsCompletedSuccessfully ? answer.Result : (0, "");
-        Host.Log.Error($"[TestLab] Failed to send metrics to server: {answer.Exception?.InnerException?.Message ?? "it was refused"}");
-        Host.Log.Error($"[TestLab] Response Code: {status}");
-        Host.Log.Error($"[TestLab] Response Text: {text}");
+            Host.Log.Error($"[TestLab] Failed to send metrics to server: {answer.Error}");
+            Host.Log.Error($"[TestLab] Response Code: {answer.Status}");
+            Host.Log.Error($"[TestLab] Response Text: {answer.Text}");
+        });
     }
 
     private void Save(TestMetrics report, string path)
