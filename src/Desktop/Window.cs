@@ -123,6 +123,15 @@ internal sealed class Window : IDisposable
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Quiet);
         _painter.Show(list, frame.Place, Raylib.GetRenderHeight());
+        list.TakeReaders()?.Invoke(Read());
         Raylib.EndDrawing();
+    }
+
+    private static unsafe Engine.Drawing.Texture Read()
+    {
+        var image = Raylib.LoadImageFromScreen();
+        byte[] pixels = new Span<byte>(image.Data, image.Width * image.Height * 4).ToArray();
+        Raylib.UnloadImage(image);
+        return new Engine.Drawing.Texture(image.Width, image.Height, pixels);
     }
 }

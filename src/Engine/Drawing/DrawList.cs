@@ -6,6 +6,7 @@ namespace Engine.Drawing;
 public sealed class DrawList
 {
     private readonly List<Shot> _kept = [];
+    private Action<Texture>? _readers;
 
     /// <summary>One for each camera, in the order in which they draw.</summary>
     public List<Shot> Shots { get; } = [];
@@ -15,6 +16,17 @@ public sealed class DrawList
 
     /// <summary>Pictures of models that the overlay shows and that wait to be drawn, a few in each frame.</summary>
     public List<Print> Prints { get; } = [];
+
+    /// <summary>Gives the next frame as it stands in the window. Without one nobody ever draws it.</summary>
+    public void Read(Action<Texture> done) => _readers += done;
+
+    /// <summary>Whoever waits for the frame, for the window that has drawn it.</summary>
+    public Action<Texture>? TakeReaders()
+    {
+        var readers = _readers;
+        _readers = null;
+        return readers;
+    }
 
     internal void Clear()
     {

@@ -8,6 +8,7 @@ using Ostrel.BuildTools;
 using Ostrel.Core.ABTestHelper;
 using Ostrel.Core.AnalyticsV3;
 using Ostrel.Core.Audio;
+using Ostrel.Core.DevTester;
 using Ostrel.Core.Performance;
 using Ostrel.Localize;
 using Ostrel.Statics;
@@ -61,7 +62,12 @@ public sealed partial class App
         Host.PauseChanged += OnPauseChanged;
         Host.Quitting += SessionTimeTracker.Quit;
         Host.Quitting += AnalyticsEventHelper.Flush;
-        if (BuildSetting.IS_DEV) Host.Pointer.KeyPressed += OpenTools;
+        if (BuildSetting.IS_DEV)
+        {
+            Host.Pointer.KeyPressed += OpenTools;
+            DevTesterManager.Init(() => Host.Log.ErrorWritten += ReportError);
+        }
+
         HookManager.Init();
         StartRoutine(Co_Open());
     }
@@ -72,6 +78,7 @@ public sealed partial class App
     protected override void OnDestroyed()
     {
         Host.Log.ErrorWritten -= KeepError;
+        Host.Log.ErrorWritten -= ReportError;
         Host.PauseChanged -= OnPauseChanged;
         Host.Quitting -= SessionTimeTracker.Quit;
         Host.Quitting -= AnalyticsEventHelper.Flush;
@@ -147,6 +154,13 @@ public sealed partial class App
         if (key == EKey.F1) AdTestUI.Create();
     }
 
+    // The lines below the first are the calls that led to an exception.
+    private static void ReportError(string text)
+    {
+        string[] parts = text.Split('\n', 2);
+        SlackLogger.Send(ELogKind.Error, parts[0], parts.ElementAtOrDefault(1) ?? "");
+    }
+
     private void OnPauseChanged(bool isPaused)
     {
         if (isPaused)
@@ -189,6 +203,6 @@ public sealed partial class App
         // Without its tables there is no game to open.
         _isInitialized = DataBase.Initialized;
         HasFailed = !_isInitialized;
-        if (BuildSetting.IS_DEV) StartRoutine(PlaytimeReport.Co_Send());
+        if (BuildSetting.IS_DEV && !BuildSetting.IS_DeployAll) StartRoutine(PlaytimeReport.Co_Send());
     }
 }
