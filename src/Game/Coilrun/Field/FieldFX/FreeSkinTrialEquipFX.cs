@@ -24,6 +24,9 @@ public sealed class FreeSkinTrialEquipFX : FieldFX
             .TiedTo(this);
     }
 
+    // What waits in the pool outlives the match, and must not keep it.
+    protected override void OnDisabled() => _followTF = null;
+
     protected override void Update()
     {
         if (_followTF.IsGone()) return;

@@ -77,6 +77,14 @@ public sealed class CoinBox : FieldItem
         Animator.Play("Open");
     }
 
+    public override void OnReturn()
+    {
+        base.OnReturn();
+        // What waits in the pool outlives the match, and must not keep it.
+        (_getCoin, _isInsideField) = (null, null);
+        AniTrigger.Clear();
+    }
+
     private void SpawnCoin(Action returnPool, Vector3 spawnScale)
     {
         CoinFX.SetActive(true);
