@@ -18,7 +18,7 @@ public static partial class Diary
         return [.. files.Where(File.Exists).SelectMany(File.ReadLines).Select(ReadLine)];
     }
 
-    private static DiaryLine ReadLine(string text)
+    internal static DiaryLine ReadLine(string text)
     {
         if (LineForm().Match(text) is not { Success: true } line) throw new FormatException($"No line of a diary: {text}");
         var values = new Dictionary<string, string>();

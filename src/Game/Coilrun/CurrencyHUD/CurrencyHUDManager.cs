@@ -13,10 +13,13 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
 
     private static readonly LogClassPrinter Printer = new("CurrencyHUDManager", "#979898");
 
-    private readonly Stack<EHUDState> _stateStack = [];
+    private readonly Stack<(EHUDState Before, string Caller)> _stateStack = [];
     private EHUDState _currentState = EHUDState.Hide;
     private CurrencyHUDView? _view;
     private Action<ECurrencyHUDType>? _onClickShortcut;
+
+    /// <summary>The screens that have a wish for the counters, the newest first.</summary>
+    public IEnumerable<string> Callers => _stateStack.Select(static wish => wish.Caller);
 
     // The plus buttons lead there.
     private static bool HasShop => LobbyManager.Instance.IsAvailable(ELobbyButtonType.Shop);
@@ -44,7 +47,7 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     /// <summary>Shows what a screen wants while it is open. Each call needs its <see cref="Revert"/>.</summary>
     public void Apply(EHUDState state, string caller)
     {
-        _stateStack.Push(_currentState);
+        _stateStack.Push((_currentState, caller));
         Show(state);
         Tell("Apply", caller);
     }
@@ -52,13 +55,13 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     /// <summary>Shows what the screen before wanted.</summary>
     public void Revert(string caller)
     {
-        if (!_stateStack.TryPop(out var state))
+        if (!_stateStack.TryPop(out var wish))
         {
             Printer.Log("Revert", $"0 / {caller} 스택 카운트가 0입니다!!");
             return;
         }
 
-        Show(state);
+        Show(wish.Before);
         Tell("Revert", caller);
     }
 
@@ -108,5 +111,5 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     }
 
     private void Tell(string function, string caller) =>
-        Printer.Log(function, $"{_stateStack.Count} / {_currentState} / {caller} ({string.Join(',', _stateStack)})");
+        Printer.Log(function, $"{_stateStack.Count} / {_currentState} / {caller} ({string.Join(',', Callers)})");
 }
