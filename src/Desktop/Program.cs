@@ -37,15 +37,15 @@ try
     else
         host.Log.ErrorWritten += static text => Console.Error.WriteLine($"{ELogKind.Error}: {text}");
     using var speakers = new Speakers(host.Sounds);
-    var diary = new EventDiary(Path.Combine(options.Data, "events.log"), host.Clock, host.SlowWork);
+    var diary = new EventDiary(host.Files, host.Clock, host.SlowWork);
     Boot.Start(new OutsideServices(diary)
     {
         Ads = new LocalAdNetwork(AdFaults.Parse(FindWish("ADS", options.Remote), host.Log.Error)),
         Store = new LocalStore(LocalStore.Parse(FindWish("STORE", options.Remote), host.Log.Error)),
         RemoteConfiguration = new DailyConfiguration(
             new RemoteConfigurationFile(options.Remote, host.Log.Error), host.Clock.LocalNow),
-        Notifications = new ReminderList(Path.Combine(options.Data, "reminders.txt"), host.SlowWork),
-        CrashLog = new CrashLogFile(Path.Combine(options.Data, "errors.log"), () => host.Clock.LocalNow),
+        Notifications = new ReminderList(host.Files, host.SlowWork),
+        CrashLog = new CrashLogFile(host.Files, () => host.Clock.LocalNow),
     });
     window.Run(host, end);
     return 0;

@@ -216,6 +216,25 @@ public sealed partial class Host : IDisposable
         if (!cover.HasQuit) cover.Show();
     }
 
+    /// <summary>From now on nothing of this run reaches the disk any more.</summary>
+    public void StopSaving()
+    {
+        Files.Close();
+        SlowWork.Finish();
+    }
+
+    /// <summary>
+    /// A run that begins with what lies in the data folder now, and knows nothing of this one. It is the current run until it is
+    /// disposed of. This one saves no more.
+    /// </summary>
+    public Host StartOver()
+    {
+        StopSaving();
+        var next = new Host(_options with { DeviceClock = Clock.Device, DataFolder = Files.Path });
+        next.Log.Written += Forward;
+        return next;
+    }
+
     /// <summary>Every live component of a class or interface, inactive objects included.</summary>
     public List<T> FindAll<T>()
         where T : class

@@ -51,6 +51,7 @@ public sealed class GameRun : IDisposable
     /// Whether the lobby leads him to each new tab, and waits until he follows. Then it also greets him with the attendance board,
     /// which others see only with a remote value for ATD_ON.
     /// </param>
+    /// <param name="contentFolder">Beside it lie the settings of a build. None is the usual one.</param>
     public GameRun(
         int seed = 1,
         string? dataFolder = null,
@@ -62,7 +63,8 @@ public sealed class GameRun : IDisposable
         bool isDrawn = false,
         bool isGuided = false,
         bool failuresStop = true,
-        Action<GameRun>? onStep = null)
+        Action<GameRun>? onStep = null,
+        string? contentFolder = null)
     {
         _onStep = onStep;
         Host = new Host(new HostOptions
@@ -70,12 +72,13 @@ public sealed class GameRun : IDisposable
             Seed = seed,
             DeviceClock = new SteppedDeviceClock(start ?? UsualStart),
             DataFolder = dataFolder,
+            ContentFolder = contentFolder,
             Machine = machine,
             FailuresStop = failuresStop,
             IsDrawn = isDrawn,
         });
         Host.Log.ErrorWritten += Errors.Add;
-        var diary = dataFolder is null ? null : new EventDiary(Path.Combine(dataFolder, Diary.FileName), Host.Clock, Host.SlowWork);
+        var diary = dataFolder is null ? null : new EventDiary(Host.Files, Host.Clock, Host.SlowWork);
         var values = new Dictionary<string, string>(remote ?? new Dictionary<string, string>());
         if (!isGuided) values.TryAdd(RemoteConfig.ATD_ON, "0");
         Boot.Start(new OutsideServices(diary)

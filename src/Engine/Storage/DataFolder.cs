@@ -16,6 +16,7 @@ public sealed class DataFolder : IDisposable
     private readonly Lock _lock = new();
     private readonly HashSet<string> _unsaved = [];
     private string? _path;
+    private volatile bool _isClosed;
 
     /// <param name="path">Where the files lie; none for a run that leaves nothing behind.</param>
     /// <param name="log">Hears of everything that fails.</param>
@@ -40,6 +41,9 @@ public sealed class DataFolder : IDisposable
         }
     }
 
+    /// <summary>Everything stays as it lies there until the program ends. Whoever writes a file by himself asks this first.</summary>
+    public bool IsClosed => _isClosed;
+
     public string Path
     {
         get
@@ -55,6 +59,7 @@ public sealed class DataFolder : IDisposable
     /// <summary>True once the content stands on the disk. Otherwise the old file is as it was.</summary>
     public bool Write(string name, ReadOnlySpan<byte> content)
     {
+        if (IsClosed) return false;
         try
         {
             string path = PathOf(name);
@@ -105,6 +110,31 @@ public sealed class DataFolder : IDisposable
         }
     }
 
+    /// <summary>From now on nothing is written, whatever the running game still holds and wants to save.</summary>
+    public void Close() => _isClosed = true;
+
+    /// <summary>
+    /// Deletes files by their names, with the versions that were kept of them. Nothing else in the folder is touched, nor is a folder
+    /// or a link that has one of these names.
+    /// </summary>
+    /// <param name="names">Of the files.</param>
+    /// <param name="failed">Told of each that can't be deleted; the others go all the same.</param>
+    public void DeleteAll(IReadOnlySet<string> names, Action<Exception> failed)
+    {
+        var files = new DirectoryInfo(Path).EnumerateFiles().Where(file => file.LinkTarget is null && names.Contains(NameOf(file.Name)));
+        foreach (var file in files.ToList())
+        {
+            try
+            {
+                file.Delete();
+            }
+            catch (Exception e) when (IsOfDisk(e))
+            {
+                failed(e);
+            }
+        }
+    }
+
     public void Dispose()
     {
         if (_isTemporary && _path is not null && Directory.Exists(_path)) Directory.Delete(_path, recursive: true);
@@ -116,6 +146,16 @@ public sealed class DataFolder : IDisposable
         name.Length > 0 && name == System.IO.Path.GetFileName(name) && name is not ("." or "..")
             ? name
             : throw new ArgumentException($"\"{name}\" is no name of a file in this folder");
+
+    // Of the file whose version this is.
+    private static string NameOf(string version)
+    {
+        string name = version.TrimEnd("0123456789".ToCharArray());
+        if (!name.EndsWith(Unusable, StringComparison.Ordinal)) name = version;
+        foreach (string ending in (string[])[Unusable, Kept, New])
+            if (name.EndsWith(ending, StringComparison.Ordinal)) name = name[..^ending.Length];
+        return name;
+    }
 
     private void WriteThrough(string path, ReadOnlySpan<byte> content)
     {

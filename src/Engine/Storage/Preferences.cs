@@ -6,7 +6,7 @@ namespace Engine.Storage;
 /// <summary>Small values by name: flags, dates, ids. What changes in a frame is written at its end.</summary>
 public sealed class Preferences
 {
-    private const string FileName = "preferences.json";
+    public const string FileName = "preferences.json";
 
     private readonly DataFolder _folder;
     private readonly SortedDictionary<string, string> _values = new(StringComparer.Ordinal);

@@ -3,6 +3,7 @@ using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using Engine;
+using Engine.Storage;
 
 namespace Services.Diary;
 
@@ -10,11 +11,13 @@ namespace Services.Diary;
 /// A file that tells what was played: a line for each event with its time, the service that heard it, its name, and values as
 /// "key=value". What holds a blank, a quote or a line break stands in quotes, as in JSON.
 /// </summary>
-/// <param name="path">When it grows too long it gets the ending ".old", and a new one begins.</param>
+/// <param name="folder">Where it lies. When it grows too long it gets the ending ".old", and a new one begins.</param>
 /// <param name="clock">Whose time stands before each line.</param>
 /// <param name="slowWork">Does the writing.</param>
-public sealed class EventDiary(string path, Clock clock, SlowWork slowWork)
+public sealed class EventDiary(DataFolder folder, Clock clock, SlowWork slowWork)
 {
+    public const string FileName = "events.log";
+
     private const int MostBytes = 1024 * 1024;
 
     private static readonly JsonSerializerOptions Quoting = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
@@ -49,12 +52,14 @@ public sealed class EventDiary(string path, Clock clock, SlowWork slowWork)
 
     private void Append(byte[] line)
     {
+        if (folder.IsClosed) return;
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            Directory.CreateDirectory(folder.Path);
+            string path = folder.PathOf(FileName);
 #pragma warning disable RS0030 // Only ever longer by a line: the game can end at any moment without harm to those before it.
             if (File.Exists(path) && new FileInfo(path).Length + line.Length > MostBytes) File.Move(path, path + ".old", overwrite: true);
-            File.AppendAllBytes(path, _isWhole || !EndsTorn() ? line : [(byte)'\n', .. line]);
+            File.AppendAllBytes(path, _isWhole || !EndsTorn(path) ? line : [(byte)'\n', .. line]);
 #pragma warning restore RS0030
             _isWhole = true;
         }
@@ -65,7 +70,7 @@ public sealed class EventDiary(string path, Clock clock, SlowWork slowWork)
         }
     }
 
-    private bool EndsTorn()
+    private static bool EndsTorn(string path)
     {
         if (!File.Exists(path)) return false;
         using Stream file = File.OpenRead(path);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine;
+using Engine.Storage;
 
 namespace Services.Notifications;
 
@@ -7,10 +8,12 @@ namespace Services.Notifications;
 /// Nothing pops up on this computer. What would stands in a file, a line each in the order in which it would come: time, id, title
 /// and text.
 /// </summary>
-/// <param name="path">None forgets everything. A game begins by taking back what was scheduled before, so nobody reads the file.</param>
+/// <param name="folder">Where the file lies. None forgets everything. A game begins by taking back what was scheduled before, so nobody reads the file.</param>
 /// <param name="slowWork">Does the writing.</param>
-public sealed class ReminderList(string? path = null, SlowWork? slowWork = null) : INotifications
+public sealed class ReminderList(DataFolder? folder = null, SlowWork? slowWork = null) : INotifications
 {
+    public const string FileName = "reminders.txt";
+
     private readonly Dictionary<int, Notification> _scheduled = [];
     private string[]? _unwritten;
 
@@ -45,19 +48,20 @@ public sealed class ReminderList(string? path = null, SlowWork? slowWork = null)
 
     private void Write()
     {
-        if (path is null || slowWork is null) return;
+        if (folder is null || slowWork is null) return;
         // A start schedules dozens one after another: what still waits to be written gives way to the newer list.
         if (Interlocked.Exchange(ref _unwritten, [.. Scheduled.Select(LineOf)]) is null)
-            slowWork.Do(() => Write(path, Interlocked.Exchange(ref _unwritten, null)!));
+            slowWork.Do(() => Write(folder, Interlocked.Exchange(ref _unwritten, null)!));
     }
 
-    private static void Write(string path, string[] lines)
+    private static void Write(DataFolder folder, string[] lines)
     {
+        if (folder.IsClosed) return;
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            Directory.CreateDirectory(folder.Path);
 #pragma warning disable RS0030 // Made anew at every start: a torn one harms nobody.
-            File.WriteAllLines(path, lines);
+            File.WriteAllLines(folder.PathOf(FileName), lines);
 #pragma warning restore RS0030
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -5,20 +5,15 @@ namespace Game.Tests.Services;
 
 public sealed class EventDiaryTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("diary-").FullName;
     private readonly Host _host = new(new HostOptions
     {
         DeviceClock = new SteppedDeviceClock(new DateTime(2026, 6, 1, 12, 0, 0)),
         FailuresStop = true,
     });
 
-    private string DiaryPath => Path.Combine(_folder, "events.log");
+    private string DiaryPath => _host.Files.PathOf(EventDiary.FileName);
 
-    public void Dispose()
-    {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void Each_event_is_one_line_and_each_value_one_word()
@@ -52,13 +47,13 @@ public sealed class EventDiaryTests : IDisposable
     [Fact]
     public void Without_a_place_to_write_the_game_plays_on()
     {
-        File.WriteAllText(DiaryPath, "");
-        new EventDiary(Path.Combine(DiaryPath, "events.log"), _host.Clock, _host.SlowWork).Write("a", "event");
+        Directory.CreateDirectory(DiaryPath);
+        Open().Write("a", "event");
         _host.SlowWork.Finish();
         Assert.Equal(0, _host.Log.ErrorCount);
     }
 
-    private EventDiary Open() => new(DiaryPath, _host.Clock, _host.SlowWork);
+    private EventDiary Open() => new(_host.Files, _host.Clock, _host.SlowWork);
 
     private string[] Read(string path)
     {

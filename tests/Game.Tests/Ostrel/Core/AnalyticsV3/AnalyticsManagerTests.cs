@@ -183,7 +183,7 @@ public sealed class AnalyticsManagerTests : IDisposable
         _host?.Dispose();
         var clock = new SteppedDeviceClock(new DateTime(2026, 6, 1, 12, 0, 0));
         _host = new Host(new HostOptions { DeviceClock = clock, DataFolder = _folder, FailuresStop = true });
-        var diary = new EventDiary(Path.Combine(_folder, "events.log"), _host.Clock, _host.SlowWork);
+        var diary = new EventDiary(_host.Files, _host.Clock, _host.SlowWork);
         new SceneObject(nameof(App)).Add<App>().Open(new OutsideServices(diary));
         return Read();
     }
