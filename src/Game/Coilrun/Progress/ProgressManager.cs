@@ -210,13 +210,12 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
             yield return waiter.Wait();
         }
 
-        promoteField(Stage, newStage, () =>
-        {
-            _state.GoToStage(newStage);
-            _rewardGroupList = GetRewardGroupList(newStage);
-            Save();
-            waiter.Signal();
-        });
+        // Written before the ground turns: whoever leaves meanwhile would be paid again, or for stages that he skipped.
+        int oldStage = Stage;
+        _state.GoToStage(newStage);
+        _rewardGroupList = GetRewardGroupList(newStage);
+        Save();
+        promoteField(oldStage, newStage, waiter.Signal);
         yield return waiter.Wait();
         if (FindView() is { } view)
         {
