@@ -11,8 +11,15 @@ public static class BuildSetting
 {
     private const string FileName = "settings.local.json";
 
-    /// <summary>A build for developers: all log lines, and their tools.</summary>
+    /// <summary>A build for developers: all log lines, and their tools. Nothing makes one of what was published.</summary>
+#if PUBLISHED
+    public static bool IS_DEV => false;
+#else
     public static bool IS_DEV => Flag(nameof(IS_DEV));
+#endif
+
+    /// <summary>It goes to everybody who tries the game out, not only to its developers.</summary>
+    public static bool IS_DeployAll => Flag(nameof(IS_DeployAll));
 
     /// <summary>It goes to everybody who tries the game out, not only to its developers.</summary>
     public static bool IS_DeployAll => Flag(nameof(IS_DeployAll));
