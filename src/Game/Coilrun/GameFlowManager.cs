@@ -5,6 +5,7 @@ using Coilrun.BoostItem;
 using Coilrun.CoinReward;
 using Coilrun.CurrencyHUD;
 using Coilrun.CustomShop;
+using Coilrun.Dev;
 using Coilrun.Feed;
 using Coilrun.Field;
 using Coilrun.FreeSkinTrial;
@@ -134,6 +135,13 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
             PromoteFieldGround, skipProgressReward, static () => FlowEvents.Invoke(EFlowType.Entered_Lobby));
     }
 
+    /// <summary>Shows the lobby as it is after a developer has changed what the player has.</summary>
+    public void ResetLobby_Cheat()
+    {
+        LobbyManager.Instance.Exit();
+        EnterLobby(skipProgressReward: true);
+    }
+
     /// <summary>
     /// Starts a match. The very first one comes at once; before the others the player may choose his boosts, and they come behind
     /// a closing circle.
@@ -165,7 +173,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         }
     }
 
-    private static void InitOverrides(Preferences kept) => RemoteConfigOverrideManager.Init(
+    /// <summary>Puts the remote values of a developer in place of the others.</summary>
+    internal static void InitOverrides(Preferences kept) => RemoteConfigOverrideManager.Init(
         () => kept.GetText(RemoteConfigOverrideManager.KEY_LOCAL_STORAGE),
         text =>
         {
@@ -173,7 +182,11 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
             kept.Flush();
         });
 
-    private static void InitTools() => AutoPlayManager.Instance.Init(EDefaultType.None, IsScreenHeld);
+    private static void InitTools()
+    {
+        AutoPlayManager.Instance.Init(EDefaultType.None, IsScreenHeld);
+        DevController.Instance.Init();
+    }
 
     private static void ListenToAds()
     {

@@ -29,4 +29,9 @@ public static class FrameManager
             ignoreReward: true,
             hideValue: true);
     }
+
+    public static void AddAllFrame_Cheat()
+    {
+        foreach (var frame in FrameData.GetFrameList()) TryAddFrame(frame.ID);
+    }
 }

@@ -9,6 +9,9 @@ public static class GlobalEventManager
 {
     private static readonly SaveFile<Dictionary<EGlobalEventType, long>> Saved = new("gl_ev_sa_da", ESaveStyle.Plain);
 
+    /// <summary>Off while all data is deleted.</summary>
+    public static bool EnableSave { get => Current.IsKept; set => Current.IsKept = value; }
+
     private static Totals Current => Host.Current.Get<Totals>();
 
     public static void AddValue(EGlobalEventType type, long value)
@@ -42,7 +45,7 @@ public static class GlobalEventManager
     /// <summary>Writes the counts if one has changed. Pausing the game does it, too.</summary>
     public static void Save()
     {
-        if (Current.IsDirty) Current.IsDirty = !Saved.Save(Current.Values);
+        if (EnableSave && Current.IsDirty) Current.IsDirty = !Saved.Save(Current.Values);
     }
 
     private sealed class Totals
@@ -60,5 +63,7 @@ public static class GlobalEventManager
         public Dictionary<EGlobalEventType, OrderedDictionary<string, GlobalEventInst>> Listeners { get; } = [];
 
         public bool IsDirty { get; set; }
+
+        public bool IsKept { get; set; } = true;
     }
 }

@@ -136,7 +136,8 @@ public sealed partial class App
         PerformanceTraces.StopTrace(TraceABTest);
     }
 
-    private static void LoadStatics()
+    /// <summary>Reads the tables.</summary>
+    internal static void LoadStatics()
     {
         Helper.Init(new Parser());
         // An empty list of tables loads without a fault, too.

@@ -20,6 +20,8 @@ namespace Ostrel.Core;
 public sealed class SaveFile<T>(string name, ESaveStyle style = ESaveStyle.Quoted)
     where T : class, new()
 {
+    public string Name => name;
+
     public bool Exists => FileSaveUtil.Exists(name, true);
 
     /// <summary>

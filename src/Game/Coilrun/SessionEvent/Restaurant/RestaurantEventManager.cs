@@ -83,6 +83,12 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
         if (IsLive) RankData.SetPlayerPastDataToCurData();
     }
 
+    /// <summary>For developers: how large the rivals' weights may grow, one for each step of the ladder.</summary>
+    public void SetAIUpdateMultiplyWeight_ForCheat(string text) => RankData.SetAIUpdateMultiplyWeight_ForCheat(text);
+
+    /// <summary>For developers: by how much they grow.</summary>
+    public void SetAIUpdateAddWeight_ForCheat(string text) => RankData.SetAIUpdateAddWeight_ForCheat(text);
+
     /// <summary>How he stands, for the reports; none without a race.</summary>
     public RestaurantStanding? GetStanding() => !IsLive ? null : new RestaurantStanding
     {

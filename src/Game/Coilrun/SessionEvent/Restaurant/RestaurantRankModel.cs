@@ -127,6 +127,10 @@ public sealed class RestaurantRankModel
         return [.. cards.Select(static (card, index) => card.At(index + 1))];
     }
 
+    public void SetAIUpdateMultiplyWeight_ForCheat(string text) => _rivals.SetMostWeights(text);
+
+    public void SetAIUpdateAddWeight_ForCheat(string text) => _rivals.SetAddedWeight(text);
+
     private void LogWeights() => _printer.Log(
         "UpldateAIScoreWeights", $"player : x{MultiplierDatas[PlayerMultiplierIndex]}{_rivals.DescribeWeights()}");
 }

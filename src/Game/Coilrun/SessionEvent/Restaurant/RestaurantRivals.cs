@@ -16,8 +16,9 @@ internal sealed class RestaurantRivals
 
     private readonly IReadOnlyList<float> _ladder;
     private readonly IReadOnlyList<int> _baseWeights = RaceConfig.Numbers(RestaurantEventConfig.AI_UPDATE_SCORE_MULTIPLY);
-    private readonly IReadOnlyList<int> _mostWeights = RaceConfig.Numbers(RestaurantEventConfig.AI_UPDATE_MULTIPLY_WEIGHT);
     private readonly List<int> _weights;
+    private IReadOnlyList<int> _mostWeights = RaceConfig.Numbers(RestaurantEventConfig.AI_UPDATE_MULTIPLY_WEIGHT);
+    private int _addedWeight = RaceConfig.Number(RestaurantEventConfig.AI_UPDATE_ADD_WEIGHT);
 
     /// <param name="ladder">What scores are multiplied with.</param>
     public RestaurantRivals(IReadOnlyList<float> ladder)
@@ -90,10 +91,15 @@ internal sealed class RestaurantRivals
     /// <summary>The more often the player holds a step, the more often they multiply by it.</summary>
     public void Adapt(int step)
     {
-        int weight = _weights.ElementAtOrDefault(step) + RaceConfig.Number(RestaurantEventConfig.AI_UPDATE_ADD_WEIGHT);
+        int weight = _weights.ElementAtOrDefault(step) + _addedWeight;
         ResetWeights();
         if (step < _weights.Count) _weights[step] = Math.Min(weight, _mostWeights.ElementAtOrDefault(step));
     }
+
+    /// <summary>For developers, like the next one: other limits than the table's.</summary>
+    public void SetMostWeights(string text) => _mostWeights = text.ToIntList();
+
+    public void SetAddedWeight(string text) => _addedWeight = text.IntValue();
 
     public void ResetWeights()
     {

@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Ostrel.Statics;
 
 /// <summary>A window of dates in which something runs, with a time of grace after it. Both ends belong to it.</summary>
@@ -49,6 +51,15 @@ public sealed class ActiveTimer
 
     /// <summary>Closes the window for good.</summary>
     public void SetEnd() => _start = _end = _extraEnd = DateTime.MinValue;
+
+    /// <summary>Opens the window for the next days.</summary>
+    public void ForceActive_ForCheat()
+    {
+        var now = _getLocalNow();
+        (_start, _end) = (now.AddDays(-1), now.AddDays(5));
+        _extraEnd = _end.AddDays(1);
+        Host.Current.Log.Warning($"ActiveTimer - _start : {_start} / _end : {_end} / _extraEnd : {_extraEnd}");
+    }
 
     private bool IsOpenUntil(DateTime end)
     {

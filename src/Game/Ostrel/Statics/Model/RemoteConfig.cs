@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Ostrel.Statics;
 
 /// <summary>
@@ -195,4 +197,10 @@ public sealed class RemoteConfig : Data
     public const string NP_DYNAMIC_ON = "NP_DYNAMIC_ON";
 
     public string value = "";
+
+    /// <summary>All of the above, in their order.</summary>
+    public static IEnumerable<string> Keys => typeof(RemoteConfig)
+        .GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
+        .Where(static constant => constant.IsLiteral)
+        .Select(static constant => (string)constant.GetRawConstantValue()!);
 }
