@@ -54,6 +54,7 @@ public sealed class AchievementController
         ClaimPointRewards = ClaimPointRewards,
         ShortCut = GoTo,
         AddPointsCheat = BuildSetting.IS_DEV ? _achievementModel.AddAchievementPoints : null,
+        SetCountCheat = BuildSetting.IS_DEV ? _achievementModel.SetEventCount_Cheat : null,
     };
 
     /// <summary>Lets achievements fly into the button behind which they are, until the player has found them there.</summary>

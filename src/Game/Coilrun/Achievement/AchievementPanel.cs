@@ -22,6 +22,7 @@ public sealed class AchievementPanel : AchievementPanel_Base
 
     private Action<AchievementPanel>? _claim;
     private Action<ETargetViewType>? _shortCut;
+    private Action<AchievementPanel>? _finish;
 
     /// <summary>Set by the template, like what follows.</summary>
     public ProgressBar Bar { get; init; } = null!;
@@ -43,9 +44,11 @@ public sealed class AchievementPanel : AchievementPanel_Base
 
     /// <param name="claim">Takes what its step gives.</param>
     /// <param name="shortCut">Goes where the player gets on with it.</param>
-    public void Init(Action<AchievementPanel> claim, Action<ETargetViewType> shortCut)
+    /// <param name="finish">Lets a developer take it at once.</param>
+    public void Init(Action<AchievementPanel> claim, Action<ETargetViewType> shortCut, Action<AchievementPanel>? finish = null)
     {
-        (_claim, _shortCut) = (claim, shortCut);
+        (_claim, _shortCut, _finish) = (claim, shortCut, finish);
+        BTN_Cheat.SceneObject.SetActive(finish is not null);
         Stamp.Get<AnimationTrigger>()?.AddAction(1, static () => SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Achievement_Stamp_Sound));
     }
 
@@ -82,6 +85,7 @@ public sealed class AchievementPanel : AchievementPanel_Base
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_Claim) _claim?.Invoke(this);
         else if (button == BTN_ShortCut) _shortCut?.Invoke(Face.Row.TargetViewType);
+        else if (button == BTN_Cheat) _finish?.Invoke(this);
         else if (button == BTN_Lock) SimpleToastMessage.Show(LocaleKey.PLAY_TO_UNLOCK.Locale());
     }
 

@@ -49,7 +49,7 @@ public sealed class AchievementView : AchievementView_Base
         foreach (int group in context.Groups)
         {
             if (ObjectUtil.OpenView<AchievementPanel>(PATH_ACHIEVEMENT_PANEL, VLG_LayoutGroup.Transform) is not { } panel) break;
-            panel.Init(Claim, GoTo);
+            panel.Init(Claim, GoTo, context.SetCountCheat is null ? null : Finish_Cheat);
             panel.Refresh(context.GetFace(group));
             _achievementPanels.Add(panel);
         }
@@ -193,6 +193,14 @@ public sealed class AchievementView : AchievementView_Base
         _context.AddPointsCheat?.Invoke(Points);
         PointTrack.AddPointsEffect(Points);
         RefreshAll();
+    }
+
+    private void Finish_Cheat(AchievementPanel panel)
+    {
+        var row = panel.Face.Row;
+        _context.SetCountCheat?.Invoke(row.EventType, row.condition_value);
+        panel.Refresh(panel.Face with { State = EAchievementPanelState.Claimable });
+        BTN_ClaimAll.SceneObject.SetActive(true);
     }
 
     private void Block()

@@ -33,6 +33,9 @@ public sealed record AchievementViewContext
     /// <summary>Gives points away. Only developers have it.</summary>
     public Action<int>? AddPointsCheat { get; init; }
 
+    /// <summary>Pretends that so much was counted. Only developers have it.</summary>
+    public Action<EAchievementEvent, long>? SetCountCheat { get; init; }
+
     /// <summary>Something can be taken.</summary>
     public bool HasClaimable() =>
         GetTrack() is { CanClaim: true } || Groups.Any(group => GetFace(group).State == EAchievementPanelState.Claimable);

@@ -36,10 +36,7 @@ public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
     public AttendanceModel? GetModel()
     {
         if (!CanUse() || !IsUnlock()) return null;
-        if (_model is not null) return _model;
-        _model = new AttendanceModel();
-        _model.Init(ReceiveReward);
-        return _model;
+        return _model ??= CreateModel();
     }
 
     /// <summary>Opens the board when it has something for the player.</summary>
@@ -56,9 +53,25 @@ public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
             TellDone();
     }
 
+    /// <summary>Opens the board for developers, whether it has something for the player or not.</summary>
+    public void ShowForCheat()
+    {
+        _model ??= CreateModel();
+        // After a whole week this begins the next one.
+        _model.IsDue();
+        if (!IsOnView) Show(_model);
+    }
+
     private static bool CanUse() => RemoteConfig.ATD_ON.RemoteConfigAsInt() != 0;
 
     private static bool IsUnlock() => UserDataManager.Stage.TotalAttempt >= RemoteConfig.ATD_UNLOCK_ATT_COUNT.RemoteConfigAsInt();
+
+    private AttendanceModel CreateModel()
+    {
+        var model = new AttendanceModel();
+        model.Init(ReceiveReward);
+        return model;
+    }
 
     private void Show(AttendanceModel model)
     {

@@ -73,6 +73,9 @@ public sealed partial class AchievementModel() : BaseModel("model_achievement")
         OnChangedAchievementRedDot?.Invoke();
     }
 
+    /// <summary>For developers, who take a step whatever was counted.</summary>
+    public void SetEventCount_Cheat(EAchievementEvent eventType, long count) => OnDataChanged(eventType);
+
     /// <summary>What was counted in the match is written, and told once.</summary>
     public void OnGameOver()
     {

@@ -157,6 +157,7 @@ public sealed class DevControllerTests : IDisposable
         run.ComeHome();
         run.Press("BTN_Dev");
         run.Host.FindAll<CheatGroupButton>().Single(button => button.Header.NameText.Value == $"{group}").GroupButton.Click();
+        run.Run(1);
         run.Host.FindAll<CheatItemButton>().First(button => button.Header.NameText.Value.Contains(cheat, StringComparison.Ordinal)).ExecuteButton.Click();
         run.Run(2);
     }
