@@ -21,9 +21,6 @@ public static class BuildSetting
     /// <summary>It goes to everybody who tries the game out, not only to its developers.</summary>
     public static bool IS_DeployAll => Flag(nameof(IS_DeployAll));
 
-    /// <summary>It goes to everybody who tries the game out, not only to its developers.</summary>
-    public static bool IS_DeployAll => Flag(nameof(IS_DeployAll));
-
     public static bool IS_ON_DEBUGLOG_AT_RELEASEMODE => Flag(nameof(IS_ON_DEBUGLOG_AT_RELEASEMODE));
 
     /// <summary>The game's key at the attribution service.</summary>
