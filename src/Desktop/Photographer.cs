@@ -3,17 +3,38 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>Takes pictures of what a host shows, without a window that anyone sees. It still needs a display.</summary>
+/// <summary>Takes pictures of what a host shows. It needs a display, also without a window that anyone sees.</summary>
 public sealed class Photographer : IDisposable
 {
     private const int SmallHeight = 64; // of what nobody looks at
 
+    private const int FramesPerSecond = 60;
+
     private readonly FramePainter _painter;
 
-    public Photographer()
+    /// <param name="window">Lets people watch in a window of that size.</param>
+    /// <exception cref="NoDisplayException">There is no display.</exception>
+    public Photographer((int Width, int Height)? window = null)
     {
-        NativeWindow.Open(64, 64, "Photographer", ConfigFlags.HiddenWindow);
+        var (width, height) = window ?? (SmallHeight, SmallHeight);
+        NativeWindow.Open(width, height, "Photographer", window is null ? ConfigFlags.HiddenWindow : ConfigFlags.AlwaysRunWindow);
+        Raylib.SetTargetFPS(FramesPerSecond);
         _painter = new FramePainter();
+    }
+
+    /// <summary>Somebody wants to end it.</summary>
+    public bool IsClosed => Raylib.WindowShouldClose();
+
+    /// <summary>Puts the last frame on the window, and waits until it is time for the next one.</summary>
+    public void Show(Host host)
+    {
+        var list = host.Front.DrawList;
+        var frame = PictureFrame.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        _painter.Prepare(list, (int)frame.Place.Height);
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.Black);
+        _painter.Show(list, frame.Place, Raylib.GetRenderHeight());
+        Raylib.EndDrawing();
     }
 
     /// <summary>Draws the last frame for those who want to read what its cameras saw.</summary>

@@ -30,6 +30,14 @@ public sealed partial class Host
         for (long i = 0; i < frames; i++) Step(FrameLength);
     }
 
+    /// <summary>Fills the draw list with what shows now, for a picture of a run whose frames aren't drawn.</summary>
+    public void Draw()
+    {
+        using var _ = Enter();
+        Scenery.Draw(DrawList);
+        Canvases.Draw(DrawList.Overlay);
+    }
+
     /// <summary>What the clocks, the player and the contacts bring.</summary>
     internal void Sense(double seconds)
     {
@@ -65,12 +73,7 @@ public sealed partial class Host
     internal void Show()
     {
         Canvases.Arrange();
-        if (_options.IsDrawn)
-        {
-            Scenery.Draw(DrawList);
-            Canvases.Draw(DrawList.Overlay);
-        }
-
+        if (_options.IsDrawn) Draw();
         Routines.PassEndOfFrame();
         CleanUp();
     }

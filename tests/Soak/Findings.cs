@@ -1,19 +1,32 @@
-using Players;
+using System.Text.RegularExpressions;
+using Engine;
 
 namespace Soak;
 
-/// <summary>Tells each thing that went wrong in one line.</summary>
-internal sealed class Findings(int seed)
+/// <summary>Tells each thing that went wrong in one line, with a picture.</summary>
+/// <param name="seed">With which it can be found again.</param>
+/// <param name="display">What takes the pictures.</param>
+internal sealed partial class Findings(int seed, Display display)
 {
-    public int Count { get; private set; }
+    private static readonly string Folder = Path.Combine("out", "soak");
+
+    private readonly HashSet<string> _told = [];
+
+    public int Count => _told.Count;
 
     /// <summary>Number of the match that is played or was played last.</summary>
     public int Match { get; set; }
 
-    public void Add(GameRun run, string text)
+    /// <summary>The same thing is told only once, whatever numbers are in it.</summary>
+    public void Add(Host host, string text)
     {
-        Count++;
-        string line = text.ReplaceLineEndings(" ");
-        Console.WriteLine($"Finding: seed {seed}, match {Match}, on {string.Join(" < ", Screens.FromTop(run.Host))}: {line}");
+        if (!_told.Add(Number().Replace(text, "#"))) return;
+        string picture = Path.Combine(Folder, $"seed-{seed}-match-{Match}-{Count}.png");
+        if (!display.TrySave(host, picture)) picture = "no picture";
+        string screens = string.Join(" < ", Screens.FromTop(host.Front));
+        Console.WriteLine($"Finding: seed {seed}, match {Match}, {picture}, on {screens}: {text.ReplaceLineEndings(" ")}");
     }
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Number();
 }

@@ -1,60 +1,111 @@
-using Coilrun.Lobby;
+using System.Diagnostics;
+using Coilrun.UserData;
 using Engine;
-using Players;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
 using Soak.Visits;
 using Soak.Watching;
 
 namespace Soak;
 
-/// <summary>A player's course through many matches.</summary>
-internal sealed class Life(SoakOptions options, Findings findings) : IDisposable
+/// <summary>A player's course through many matches: the program ends and starts again, hours or months go by.</summary>
+internal sealed class Life(SoakOptions options, Findings findings, Display display) : IDisposable
 {
-    private const int MinuteMatches = 12;
-    private const double LongestMatch = 600; // seconds of play
+    private const int MinuteMatches = 21;
+    private const double MinuteSpeed = 10;
     private const int VisitInterval = 3; // matches
+    private const int ComparedMatch = 20;
+    private const int MostBrokenStarts = 3; // one after the other
+
+    // Winter is near.
+    private static readonly DateTime Begin = new(2026, 11, 28, 16, 0, 0, DateTimeKind.Utc);
 
     private readonly Chance _chance = new(options.Seed);
     private readonly IReadOnlyList<IWatch> _watches = Watches.MakeAll();
-    private readonly string _folder = Directory.CreateTempSubdirectory("soak").FullName;
-    private GameRun? _run;
+    private readonly Stopwatch _time = Stopwatch.StartNew();
+    private string _folder = Directory.CreateTempSubdirectory("soak-").FullName;
+    private DateTime _now = Begin;
+    private int _starts;
+    private long _megabytes;
 
-    public string Sum => $"{findings.Match} matches";
+    private bool IsOver => display.IsClosed
+        || (options.Hours is { } hours ? _time.Elapsed.TotalHours >= hours : findings.Match >= MinuteMatches);
 
     public void Play()
     {
+        var course = new Course(_chance);
         var visitor = new Visitor(new Chance(_chance.Range(1, int.MaxValue)));
-        var run = _run = new GameRun(options.Seed, _folder, failuresStop: false);
-        run.ComeHome();
-        foreach (var watch in _watches) watch.OnStart(run);
-        var pilot = Pilot.Careless(options.Seed);
-        while (findings.Match < MinuteMatches)
+        for (int brokenStarts = 0; brokenStarts < MostBrokenStarts && !IsOver;)
         {
-            findings.Match++;
-            PlayMatch(run, pilot);
-            foreach (string finding in _watches.SelectMany(watch => watch.FindAtHome(run))) findings.Add(run, finding);
-            if (findings.Match % VisitInterval == 0) visitor.Visit(run);
+            int before = findings.Match;
+            Play(course.Next(_now, options.Hours is null ? MinuteSpeed : null), visitor);
+            brokenStarts = findings.Match > before ? 0 : brokenStarts + 1;
         }
     }
 
-    public void Dispose()
+    public override string ToString() =>
+        $"{findings.Match} matches, {_starts} starts, {_megabytes} MB after match {ComparedMatch} and {MeasureMemory()} MB at the end";
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    private static long MeasureMemory()
     {
-        _run?.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        GC.Collect();
+        return Environment.WorkingSet / 1_000_000;
     }
 
-    private static void PlayMatch(GameRun run, Pilot pilot)
+    // Everything is open for him, and he can pay for much.
+    private static void MakeVeteran()
     {
-        var match = run.Match;
-        run.StartMatch();
-        run.RunUntil(
-            () =>
-            {
-                pilot.Steer(run);
-                if (match is { IsPaused: true } or { Outcome: not null }) run.AutoPlay();
-                return run.Match != match;
-            },
-            LongestMatch);
-        run.ComeHome();
-        run.RunUntil(static () => LobbyManager.Instance.IsQuiet, LongestMatch);
+        UserDataManager.Stage.SetStage_Cheat(12);
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(60);
+        UserDataManager.Wallet.UpdateCoin(200_000, new SourceInfo(ECurrencySource.Etc));
+        UserDataManager.Wallet.UpdateGem(5_000, new SourceInfo(ECurrencySource.Etc));
+    }
+
+    private void Play(Sitting sitting, Visitor visitor)
+    {
+        Console.WriteLine($"Start {++_starts}, after match {findings.Match}: {sitting}");
+        using var game = new Game(sitting, _folder, findings, display);
+        try
+        {
+            game.Open();
+            if (options.Hours is null && _starts == 1) MakeVeteran();
+            foreach (var watch in _watches) watch.OnStart(game.Run);
+            game.ComeHome();
+            for (int match = 0; match < sitting.Matches && !IsOver; match++) PlayMatch(game, visitor);
+            // It ends wherever he happens to be then.
+            game.Start();
+            game.Run.Run(sitting.Rest);
+        }
+        catch (Exception e)
+        {
+            findings.Add(game.Run.Host, e is StuckException ? e.Message : e.ToString());
+        }
+
+        _now = game.Run.Host.Clock.UtcNow;
+        if (sitting.IsKilled) Kill(game);
+        else game.Run.Host.Quit();
+    }
+
+    private void PlayMatch(Game game, Visitor visitor)
+    {
+        findings.Match++;
+        game.PlayMatch();
+        foreach (string finding in _watches.SelectMany(watch => watch.FindAtHome(game.Run))) findings.Add(game.Run.Host, finding);
+        if (findings.Match == ComparedMatch) _megabytes = MeasureMemory();
+        if (findings.Match % VisitInterval != 0) return;
+        game.LetVisit(visitor);
+        game.ComeHome();
+    }
+
+    // What it would still have saved is lost.
+    private void Kill(Game game)
+    {
+        string left = Directory.CreateTempSubdirectory("soak-").FullName;
+        game.Run.CopyData(left);
+        game.Dispose();
+        Directory.Delete(_folder, recursive: true);
+        _folder = left;
     }
 }

@@ -15,8 +15,9 @@ for (int i = 0; i < args.Length; i++)
     };
 }
 
-var findings = new Findings(options.Seed);
-using var life = new Life(options, findings);
+using var display = new Display(options.HasWindow);
+var findings = new Findings(options.Seed, display);
+using var life = new Life(options, findings, display);
 life.Play();
-Console.WriteLine($"Soak: {life.Sum}, {findings.Count} findings");
+Console.WriteLine($"Soak: {life}, {findings.Count} findings");
 return findings.Count > 0 ? 1 : 0;

@@ -1,0 +1,46 @@
+using Engine;
+
+namespace Soak;
+
+/// <summary>Decides when and where a player sits down again, and how that ends.</summary>
+internal sealed class Course(Chance chance)
+{
+    private const float FaultShare = 0.5f; // of the ways to show ads
+    private const float LongestRest = 20; // seconds
+
+    private static readonly double[] Speeds = [1, 4, 10];
+    private static readonly string[] AdFormats = ["rewarded", "interstitial", "app-open", "banner", "native"];
+    private static readonly string[] Faults = ["not-ready", "fails", "closed", "never"];
+    private static readonly string[] StoreEnds = ["", "", "declined", "owned", "never", "later"];
+    private static readonly ELanguage[] Languages = [.. Enum.GetValues<ELanguage>().Where(static language => language != ELanguage.Unknown)];
+
+    // Until he comes back. Most come back soon, some after the season is over.
+    private static readonly TimeSpan[] Absences =
+    [
+        TimeSpan.FromMinutes(1), TimeSpan.FromHours(3), TimeSpan.FromHours(9), TimeSpan.FromDays(1), TimeSpan.FromDays(1.5),
+        TimeSpan.FromDays(3), TimeSpan.FromDays(8), TimeSpan.FromDays(33),
+    ];
+
+    private int _count;
+
+    /// <param name="now">When he left, or when he begins to play.</param>
+    /// <param name="speed">None takes each in turn.</param>
+    public Sitting Next(DateTime now, double? speed)
+    {
+        bool isFirst = _count++ == 0;
+        return new Sitting
+        {
+            Seed = chance.Range(1, int.MaxValue),
+            Start = isFirst ? now : now + (Pick(Absences) * chance.Range(0.7f, 1.3f)),
+            Language = Pick(Languages),
+            AdFaults = isFirst ? "" : string.Join(',', AdFormats.Where(_ => chance.Value < FaultShare).Select(format => $"{format}={Pick(Faults)}").Append($"load={chance.Range(0, 6)}")),
+            Store = Pick(StoreEnds),
+            Speed = speed ?? Speeds[(_count - 1) % Speeds.Length],
+            Matches = chance.Range(2, 7),
+            Rest = chance.Range(0, LongestRest),
+            IsKilled = chance.Value < 0.5f,
+        };
+    }
+
+    private T Pick<T>(T[] from) => from[chance.Range(0, from.Length)];
+}

@@ -1,0 +1,102 @@
+using Coilrun;
+using Coilrun.Field;
+using Coilrun.Lobby;
+using Engine;
+using Engine.Device;
+using Ostrel.AutoPlay;
+using Players;
+using Services.RemoteConfiguration;
+using Soak.Visits;
+
+namespace Soak;
+
+/// <summary>The running program. It plays itself, and waits at home until it may start the next match.</summary>
+internal sealed class Game(Sitting sitting, string folder, Findings findings, Display display) : IDisposable
+{
+    private readonly Patience _patience = new();
+    private readonly AdViewer _adViewer = new(new Chance(sitting.Seed));
+    private GameRun? _run;
+    private FieldManager? _startable;
+    private bool _isHome;
+    private bool _isVisited;
+    private int _toldErrors;
+
+    /// <summary>There from the first frame on.</summary>
+    public GameRun Run => _run ?? throw new InvalidOperationException("The program hasn't been started");
+
+    /// <summary>Starts it.</summary>
+    /// <exception cref="TimeoutException">It doesn't reach its lobby.</exception>
+    public void Open()
+    {
+        var remote = new Dictionary<string, string>();
+        // The game differs from day to day.
+        new DailyConfiguration(new KnownConfiguration(remote), sitting.Start)
+            .Fetch(values => remote = new Dictionary<string, string>(values));
+        _ = new GameRun(
+            sitting.Seed,
+            folder,
+            remote,
+            new PlainMachine { Language = sitting.Language },
+            sitting.Start,
+            sitting.AdFaults,
+            sitting.Store,
+            display.IsWatched,
+            isGuided: true,
+            failuresStop: false,
+            OnStep);
+        Run.Host.Clock.TimeScale = sitting.Speed;
+        AutoPlayManager.Instance.Init(EDefaultType.Autoplay, IsHeld);
+    }
+
+    /// <summary>Waits until nothing is left to do but to start a match.</summary>
+    public void ComeHome()
+    {
+        _isHome = false;
+        Run.RunUntil(() => _isHome, double.PositiveInfinity);
+    }
+
+    /// <summary>From the lobby until it is there again.</summary>
+    public void PlayMatch()
+    {
+        Start();
+        Run.RunUntil(() => Run.Match != _startable, double.PositiveInfinity);
+        ComeHome();
+    }
+
+    /// <summary>Leaves home for another match.</summary>
+    public void Start()
+    {
+        _patience.Renew(Run);
+        _startable = Run.Match;
+    }
+
+    /// <summary>Lets somebody else play for a while.</summary>
+    public void LetVisit(Visitor visitor)
+    {
+        _patience.Renew(Run);
+        _isVisited = true;
+        visitor.Visit(Run);
+        _isVisited = false;
+    }
+
+    public void Dispose() => _run?.Dispose();
+
+    private void OnStep(GameRun run)
+    {
+        _run = run;
+        for (; _toldErrors < run.Errors.Count; _toldErrors++) findings.Add(run.Host, run.Errors[_toldErrors]);
+        display.Show(run.Host);
+        _adViewer.Look(run);
+        _patience.Look(run);
+    }
+
+    private bool IsHeld()
+    {
+        if (_isVisited || GameFlowManager.IsScreenHeld()) return true;
+        if (Run.Match == _startable || !LobbyManager.Instance.IsQuiet) return false;
+        var foremost = Run.Host.FindAll<IAutoPlayable>().Where(static view => view.IsActive()).MaxBy(static view => view.GetOrder());
+        if (foremost is not HomeView || !foremost.IsReady()) return false;
+        _isHome = true;
+        return true;
+    }
+}

@@ -1,0 +1,53 @@
+using Coilrun.Field;
+using Coilrun.UserData;
+using Engine;
+using Engine.UI;
+using Players;
+
+namespace Soak;
+
+/// <summary>Notices when the game doesn't go on.</summary>
+internal sealed class Patience
+{
+    private const double LongestWait = 60; // seconds, as a player waits them
+    private const double LongestMatch = 600; // seconds of play
+    private const int LookInterval = 30; // frames
+
+    private readonly HashSet<string> _seen = [];
+    private FieldManager? _match;
+    private double _matchStart;
+    private double _lastNews;
+    private int _frames;
+
+    /// <summary>To be called after every frame.</summary>
+    /// <exception cref="StuckException">It has taken too long.</exception>
+    public void Look(GameRun run)
+    {
+        if (_frames++ % LookInterval != 0) return;
+        var match = run.Match;
+        if (match is { Progress: > 0, Outcome: null })
+        {
+            if (_match != match) (_match, _matchStart) = (match, run.Host.Clock.Time);
+            if (run.Host.Clock.Time - _matchStart > LongestMatch) throw new StuckException("the match doesn't end");
+            if (!match.IsPaused) _seen.Clear();
+        }
+
+        // What has been there before is no news: a popup may come again and again.
+        double now = run.Host.Clock.RealTime;
+        if (_seen.Add(Describe(run.Host.Front))) _lastNews = now;
+        else if (now - _lastNews > LongestWait) throw new StuckException("nothing new comes");
+    }
+
+    /// <summary>Somebody else plays now, who may see everything anew.</summary>
+    public void Renew(GameRun run)
+    {
+        _seen.Clear();
+        _lastNews = run.Host.Clock.RealTime;
+    }
+
+    private static string Describe(Host front)
+    {
+        var controls = front.Canvases.FindActive<Control>().Select(static control => control.IsUsable ? control.Name : $"({control.Name})");
+        return $"{UserDataManager.Wallet.Coin} {UserDataManager.Wallet.Gem} {string.Join(' ', Screens.FromTop(front))} {string.Join(' ', controls)}";
+    }
+}
