@@ -11,7 +11,7 @@ using Soak.Visits;
 namespace Soak;
 
 /// <summary>The running program. It plays itself, and waits at home until it may start the next match.</summary>
-internal sealed class Game(Sitting sitting, string folder, Findings findings, Display display) : IDisposable
+internal sealed class Game(Sitting sitting, string folder, Findings findings, Display display, Trace? trace) : IDisposable
 {
     private readonly Patience _patience = new();
     private readonly AdViewer _adViewer = new(new Chance(sitting.Seed));
@@ -86,6 +86,7 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
         _run = run;
         for (; _toldErrors < run.Errors.Count; _toldErrors++) findings.Add(run.Host, run.Errors[_toldErrors]);
         display.Show(run.Host);
+        trace?.Write(run);
         _adViewer.Look(run);
         _patience.Look(run);
     }

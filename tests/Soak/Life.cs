@@ -22,6 +22,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
 
     private readonly Chance _chance = new(options.Seed);
     private readonly IReadOnlyList<IWatch> _watches = Watches.MakeAll();
+    private readonly Trace? _trace = options.Trace is { } path ? new Trace(path) : null;
     private readonly Stopwatch _time = Stopwatch.StartNew();
     private string _folder = Directory.CreateTempSubdirectory("soak-").FullName;
     private DateTime _now = Begin;
@@ -46,7 +47,11 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     public override string ToString() =>
         $"{findings.Match} matches, {_starts} starts, {_megabytes} MB after match {ComparedMatch} and {MeasureMemory()} MB at the end";
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose()
+    {
+        _trace?.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
 
     private static long MeasureMemory()
     {
@@ -57,6 +62,9 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     // Everything is open for him, and he can pay for much.
     private static void MakeVeteran()
     {
+        // TMP
+        UserDataManager.Achievement.SkipOnboardingForCheat(); UserDataManager.Profile.SkipOnboardingForCheat();
+        Coilrun.Mission.MissionManager.Instance.SkipOnboardingForCheat();
         UserDataManager.Stage.SetStage_Cheat(12);
         UserDataManager.Stage.SetTotalAttemptCount_Cheat(60);
         UserDataManager.Wallet.UpdateCoin(200_000, new SourceInfo(ECurrencySource.Etc));
@@ -66,7 +74,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     private void Play(Sitting sitting, Visitor visitor)
     {
         Console.WriteLine($"Start {++_starts}, after match {findings.Match}: {sitting}");
-        using var game = new Game(sitting, _folder, findings, display);
+        using var game = new Game(sitting, _folder, findings, display, _trace);
         try
         {
             game.Open();

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Soak;
 
-// Soak [--hours N] [--seed N] [--window]: lets the game play itself and tells what breaks. Without hours it is one minute with a
+// Soak [--hours N] [--seed N] [--window] [--trace FILE]: lets the game play itself and tells what breaks. Without hours it is one minute with a
 // player for whom everything is open; with them a new one begins. The same seed finds the same again.
 var options = new SoakOptions();
 for (int i = 0; i < args.Length; i++)
@@ -11,7 +11,8 @@ for (int i = 0; i < args.Length; i++)
         "--window" => options with { HasWindow = true },
         "--hours" when i + 1 < args.Length => options with { Hours = double.Parse(args[++i], CultureInfo.InvariantCulture) },
         "--seed" when i + 1 < args.Length => options with { Seed = int.Parse(args[++i], CultureInfo.InvariantCulture) },
-        _ => throw new ArgumentException($"There is no option {args[i]}: it is --hours N, --seed N or --window"),
+        "--trace" when i + 1 < args.Length => options with { Trace = args[++i] },
+        _ => throw new ArgumentException($"There is no option {args[i]}: it is --hours N, --seed N, --window or --trace FILE"),
     };
 }
 

@@ -10,4 +10,7 @@ internal sealed record SoakOptions
 
     /// <summary>Whether somebody can watch.</summary>
     public bool HasWindow { get; init; }
+
+    /// <summary>A file for the course of the game; none writes none.</summary>
+    public string? Trace { get; init; }
 }
