@@ -62,9 +62,6 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     // Everything is open for him, and he can pay for much.
     private static void MakeVeteran()
     {
-        // TMP
-        UserDataManager.Achievement.SkipOnboardingForCheat(); UserDataManager.Profile.SkipOnboardingForCheat();
-        Coilrun.Mission.MissionManager.Instance.SkipOnboardingForCheat();
         UserDataManager.Stage.SetStage_Cheat(12);
         UserDataManager.Stage.SetTotalAttemptCount_Cheat(60);
         UserDataManager.Wallet.UpdateCoin(200_000, new SourceInfo(ECurrencySource.Etc));
