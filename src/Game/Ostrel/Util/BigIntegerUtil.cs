@@ -40,9 +40,9 @@ public static class BigIntegerUtil
             digits += new string('0', Math.Max(0, GroupLength * ValueOf(unit) - decimals));
         }
 
-        return BigInteger.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var value)
-            ? value
-            : BigInteger.Zero;
+        if (BigInteger.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var value)) return value;
+        Warn("Failed to Parse!", text);
+        return BigInteger.Zero;
     }
 
     private static bool IsUnitString(string digits, string unit, int unitStart, string text)
@@ -50,9 +50,12 @@ public static class BigIntegerUtil
         if (text.Length == 0) return false;
         bool isSound = unitStart != 0 && digits.Length <= GroupLength && digits.All(char.IsAsciiDigit)
             && unit.All(char.IsAsciiLetterUpper);
-        if (!isSound) Host.Current.Log.Warning($"[ParseFromDigitString] Is Not Unit String!\n\nValue: {text}");
+        if (!isSound) Warn("Is Not Unit String!", text);
         return isSound;
     }
+
+    private static void Warn(string fault, string text) =>
+        Host.Current.Log.Warning($"[ParseFromDigitString] {fault}\n\nValue: {text}");
 
     private static string UnitOf(int unit)
     {

@@ -20,6 +20,13 @@ public sealed class NumberTests : IDisposable
         Assert.Equal(remainder, left);
     }
 
+    [Fact]
+    public void Whole_vectors_divide_each_part_for_itself()
+    {
+        Assert.Equal(new Vector3Int(-3, 0, 2), new Vector3Int(7, 5, 8).DivRem(new Vector3Int(-2, 0, 4), out var remainder));
+        Assert.Equal(new Vector3Int(1, 5, 0), remainder);
+    }
+
     [Theory]
     [InlineData(10, 10, 9, 0)]
     [InlineData(10, 10, 10, 1)]

@@ -1,0 +1,4 @@
+namespace Ostrel.Util;
+
+/// <summary>A vector of whole numbers, such as a cell of a grid.</summary>
+public readonly record struct Vector2Int(int X, int Y);
