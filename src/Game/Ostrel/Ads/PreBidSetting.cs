@@ -1,4 +1,5 @@
 using Engine;
+using Ostrel.BuildTools;
 
 namespace Ostrel.Ads;
 
@@ -7,9 +8,7 @@ namespace Ostrel.Ads;
 /// </summary>
 public sealed class PreBidSetting : Component
 {
-    private const string PATH = "Ostrel/PreBidSetting";
-
-    public static PreBidSetting? Instance => Host.Current.Content.Get<PreBidSetting>(PATH);
+    public static PreBidSetting? Instance => Host.Current.Content.Get<PreBidSetting>(SettingAssetHelper.GetDefaultResourcePath<PreBidSetting>());
 
     public string AppId { get; init; } = "";
 

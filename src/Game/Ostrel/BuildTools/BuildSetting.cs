@@ -26,6 +26,21 @@ public static class BuildSetting
     /// <summary>The game's key at the attribution service.</summary>
     public static string ADJUST_KEY => Text(nameof(ADJUST_KEY));
 
+    /// <summary>What proves there that it is the game: five numbers with commas between them.</summary>
+    public static string ADJUST_SECRET => Text(nameof(ADJUST_SECRET));
+
+    /// <summary>The game's number in Apple's store.</summary>
+    public static string APPLE_STORE_ID => Text(nameof(APPLE_STORE_ID));
+
+    /// <summary>The game's name in a store, such as "com.studio.game".</summary>
+    public static string BundleId => Text(nameof(BundleId));
+
+    /// <summary>The picture of a partner beside the studio's own logo on the loading screen.</summary>
+    public static string PartnerLogo => Text(nameof(PartnerLogo));
+
+    /// <summary>The database from which developers load tables.</summary>
+    public static string FIREBASE_URL => Text(nameof(FIREBASE_URL));
+
     /// <summary>Where players write for help.</summary>
     public static string SUPPORT_ADDRESS => Text(nameof(SUPPORT_ADDRESS));
 
@@ -56,10 +71,9 @@ public static class BuildSetting
     public static string DEVELOPER_ID => Text(nameof(DEVELOPER_ID));
 
     /// <summary>Who else, with commas between them.</summary>
-    public static string[] EX_DEVELOPER_IDS =>
-        Text(nameof(EX_DEVELOPER_IDS)).Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+    public static string[] EX_DEVELOPER_IDS => List(nameof(EX_DEVELOPER_IDS));
 
-    /// <summary>The game's sign there.</summary>
+    /// <summary>The game's sign in chat and database.</summary>
     public static string CODE => Text(nameof(CODE));
 
     /// <summary>The game's key at the ad network.</summary>
@@ -76,6 +90,13 @@ public static class BuildSetting
 
     public static string APPOPEN_AD_ID => Place(nameof(APPOPEN_AD_ID));
 
+    public static string MAX_APPOPEN_AD_ID => Place(nameof(MAX_APPOPEN_AD_ID));
+
+    /// <summary>Places that are asked first, each only for ads above its price.</summary>
+    public static string[] BIDFLOOR_INTERSTITIAL_AD_IDS => List(nameof(BIDFLOOR_INTERSTITIAL_AD_IDS));
+
+    public static string[] BIDFLOOR_REWARD_AD_IDS => List(nameof(BIDFLOOR_REWARD_AD_IDS));
+
     /// <summary>Of the program: three numbers, the last one 0.</summary>
     public static string Version => typeof(BuildSetting).Assembly.GetName().Version!.ToString(3);
 
@@ -84,6 +105,9 @@ public static class BuildSetting
     private static bool Flag(string name) => Text(name) is "1" or "true" or "True";
 
     private static string Place(string name) => (Find(name) ?? $"local_{name}").Trim();
+
+    private static string[] List(string name) =>
+        Text(name).Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     private static string Text(string name) => Find(name) ?? "";
 

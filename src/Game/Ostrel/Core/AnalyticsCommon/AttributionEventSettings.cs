@@ -1,4 +1,5 @@
 using Engine;
+using Ostrel.BuildTools;
 
 namespace Ostrel.Core.AnalyticsCommon;
 
@@ -8,8 +9,6 @@ namespace Ostrel.Core.AnalyticsCommon;
 /// </summary>
 public sealed class AttributionEventSettings : Component
 {
-    private const string PATH = "Ostrel/AttributionEventSettings";
-
     private readonly Dictionary<EFirstOpenStyle, string> _firstOpen = [];
     private readonly Dictionary<(ESpecificValueStyle Value, ESpecificActionStyle Action, int Number), string> _specific = [];
     private readonly Dictionary<EIapActionStyle, string> _iap = [];
@@ -20,7 +19,7 @@ public sealed class AttributionEventSettings : Component
     {
         get
         {
-            var settings = Host.Current.Content.Get<AttributionEventSettings>(PATH);
+            var settings = Host.Current.Content.Get<AttributionEventSettings>(SettingAssetHelper.GetDefaultResourcePath<AttributionEventSettings>());
             settings?.Init();
             return settings;
         }
