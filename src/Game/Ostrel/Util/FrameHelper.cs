@@ -6,13 +6,11 @@ namespace Ostrel.Util;
 /// <summary>Counts the frames of a second and writes them on the screen for developers.</summary>
 public sealed class FrameHelper : SingletonBase<FrameHelper>
 {
+    private Action<float>? _onChangeFrameAction;
     private PrinterHandler? _printer;
     private float[] _avgFpsList = [];
     private int _avgIndex;
     private double _prevRealtime;
-
-    /// <summary>The average has changed by a whole frame.</summary>
-    public event Action<float>? ChangeFrame;
 
     /// <summary>Whether it writes. It counts on in any case.</summary>
     public bool Visible { get; set; } = true;
@@ -45,6 +43,13 @@ public sealed class FrameHelper : SingletonBase<FrameHelper>
         counter.Add<FrameCounter>();
     }
 
+    /// <summary>Tells the average whenever it has changed by a whole frame.</summary>
+    public void AddOnChangeFrameListener(Action<float> callback) => _onChangeFrameAction += callback;
+
+    public void RemoveOnChangeFrameListener(Action<float> callback) => _onChangeFrameAction -= callback;
+
+    public void RemoveallOnChangeFrameListeners() => _onChangeFrameAction = null;
+
     /// <summary>Forgets the lowest and highest number.</summary>
     public void Clear() => (MinFPS, MaxFPS) = (float.MaxValue, 0);
 
@@ -76,7 +81,7 @@ public sealed class FrameHelper : SingletonBase<FrameHelper>
 
         if (!ValidAvgFPS || MathF.Abs(OldAvgFPS - AvgFPS) < 1) return;
         OldAvgFPS = AvgFPS;
-        ChangeFrame?.Invoke(AvgFPS);
+        _onChangeFrameAction?.Invoke(AvgFPS);
     }
 
     private sealed class FrameCounter : Component

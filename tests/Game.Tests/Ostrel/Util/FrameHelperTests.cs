@@ -14,7 +14,7 @@ public sealed class FrameHelperTests : IDisposable
     {
         var told = new List<double>();
         var helper = FrameHelper.Instance;
-        helper.ChangeFrame += average => told.Add(Math.Round(average, 2));
+        helper.AddOnChangeFrameListener(average => told.Add(Math.Round(average, 2)));
         helper.Init(useAvg: true, avgCount: 2);
         foreach (double seconds in new[] { 2, 0.1, 0.1, 0.1, 0.05 }) _host.Step(seconds);
         Assert.Equal([10, 15], told);

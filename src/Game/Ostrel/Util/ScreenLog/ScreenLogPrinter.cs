@@ -10,11 +10,26 @@ public sealed class ScreenLogPrinter : SingletonBase<ScreenLogPrinter>
     private readonly List<PrinterHandler> _handlers = [];
     private ScreenLogView? _printer;
     private bool _useDebugLogScreen = true;
+    private int _fontSize = 25;
 
-    public ScreenLogPrinter()
+    public ScreenLogPrinter() => Init();
+
+    /// <summary>What it writes, from the top down.</summary>
+    public IReadOnlyList<PrinterHandler> Handlers => _handlers;
+
+    /// <summary>In pixels.</summary>
+    public int FontSize
     {
-        if (BuildSetting.IS_DEV) Show();
+        get => _fontSize;
+        set
+        {
+            _fontSize = value;
+            foreach (var handler in _handlers) handler.Layout = null;
+        }
     }
+
+    /// <summary>From one line to the next, as a share of the screen's height.</summary>
+    public float SpacingNormal { get; set; } = 0.025f;
 
     /// <summary>Whether the lines are seen. A build for players shows none until this is switched off and on.</summary>
     public bool UseDebugLogScreen
@@ -29,6 +44,12 @@ public sealed class ScreenLogPrinter : SingletonBase<ScreenLogPrinter>
         }
     }
 
+    /// <summary>Shows the lines to developers.</summary>
+    public void Init()
+    {
+        if (BuildSetting.IS_DEV) Show();
+    }
+
     public PrinterHandler GetPrinterHandler(string key)
     {
         if (_handlers.Find(handler => handler.Key == key) is { } found) return found;
@@ -39,11 +60,12 @@ public sealed class ScreenLogPrinter : SingletonBase<ScreenLogPrinter>
 
     private void Show()
     {
+        if (!_useDebugLogScreen || !_printer.IsGone()) return;
         var place = new RectTransform();
         var screen = new SceneObject("DISDebugScreenPrinter", place: place);
         screen.KeepAcrossScenes();
         place.Order = int.MaxValue;
         _printer = screen.Add<ScreenLogView>();
-        _printer.Handlers = _handlers;
+        _printer.Lines = this;
     }
 }

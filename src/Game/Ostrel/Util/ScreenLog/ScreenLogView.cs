@@ -10,9 +10,7 @@ namespace Ostrel.Util;
 /// <summary>Writes lines one below the other in the upper left corner of the screen, each in a colour of its own.</summary>
 public sealed class ScreenLogView : Widget
 {
-    private const float FontSize = 25 / Canvases.PixelsPerUnit;
     private const float Border = 15 / Canvases.PixelsPerUnit;
-    private const float Pitch = 0.025f * Screen.Height / Canvases.PixelsPerUnit;
     private const float Shadow = 2 / Canvases.PixelsPerUnit;
 
     private static readonly Vector2[] ShadowOffsets = [new(-Shadow), new(-Shadow, Shadow), new(Shadow, -Shadow), new(Shadow)];
@@ -20,16 +18,19 @@ public sealed class ScreenLogView : Widget
     private static readonly Color[] Colors =
         [new(1, 0.92f, 0.016f), new(0, 1, 1), new(0, 1, 0), new(1, 0, 1), Color.White, new(0, 0, 1)];
 
-    /// <summary>What it writes; may grow.</summary>
-    public IReadOnlyList<PrinterHandler> Handlers { get; set; } = [];
+    /// <summary>What it writes, and how large.</summary>
+    public ScreenLogPrinter Lines { get; set; } = null!;
+
+    private float FontSize => Lines.FontSize / Canvases.PixelsPerUnit;
 
     protected override void Draw(in Pen pen)
     {
         float covered = (Screen.Height - Host.Canvases.SafeArea.Top) / Canvases.PixelsPerUnit;
+        float pitch = Lines.SpacingNormal * Screen.Height / Canvases.PixelsPerUnit;
         var place = new Vector2(Place.Rect.X + Border, Place.Rect.Top - covered - Border - (FontSize / 2));
-        for (int i = 0; i < Handlers.Count; i++, place.Y -= Pitch)
+        for (int i = 0; i < Lines.Handlers.Count; i++, place.Y -= pitch)
         {
-            var layout = Handlers[i].Layout ??= Set(Handlers[i]);
+            var layout = Lines.Handlers[i].Layout ??= Set(Lines.Handlers[i]);
             foreach (var offset in ShadowOffsets) layout.Draw(pen, Rect.Around(place + offset, Vector2.Zero), Color.Black);
             layout.Draw(pen, Rect.Around(place, Vector2.Zero), Colors[i % Colors.Length]);
         }
