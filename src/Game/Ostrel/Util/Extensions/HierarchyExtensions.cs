@@ -13,4 +13,14 @@ public static class HierarchyExtensions
         if (target.IsGone()) Host.Current.Log.Error("[SetLayerWithChildren] This object is null !");
         else ObjectUtil.ChangeLayerWithAllChilds(target, layer);
     }
+
+    public static void SetLayerWithChildren(this Component? component, string layer) =>
+        (component.IsGone() ? null : component.SceneObject).SetLayerWithChildren(layer);
+
+    public static void SetLayerWithChildren(this SceneObject? target, string layer)
+    {
+        int number = Host.Current.Contacts.Layers.Find(layer);
+        if (number < 0) Host.Current.Log.Error($"[SetLayerWithChildren] No layer has the name {layer}");
+        else target.SetLayerWithChildren(number);
+    }
 }

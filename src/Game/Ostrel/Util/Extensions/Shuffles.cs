@@ -16,6 +16,18 @@ public static partial class CollectionExtensions
 
     public static void ShuffleList<T>(this List<T> list) => list.Shuffle();
 
+    public static void ShffleTArray<T>(this T[] array) => array.Shuffle();
+
+    public static void ShuffleTList<T>(this List<T> list) => list.Shuffle();
+
+    public static void ShuffleIntArray(this int[] array) => array.Shuffle();
+
+    public static void ShuffleIntList(this List<int> list) => list.Shuffle();
+
+    public static void ShuffleStringList(this string[] array) => array.Shuffle();
+
+    public static void ShuffleStringList(this List<string> list) => list.Shuffle();
+
     // A shuffle must not disturb the draws of anybody else, or a seeded match would not repeat.
     private static void WithOwnChance<T>(IList<T> list, int? seed, Action<IList<T>, Chance> shuffle)
     {

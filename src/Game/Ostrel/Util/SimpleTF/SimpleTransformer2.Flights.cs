@@ -40,6 +40,12 @@ public sealed partial class SimpleTransformer2
         StartRoutine(Co_Shake(target, duration / shakingCount, shakingCount, maxRange, rangeRatio, toSmall));
     }
 
+    /// <summary>How far a throw goes that comes so many steps away from the widest one.</summary>
+    public static float CalcShakeToLargeRange(float range, float ratio, int count) => range * MathF.Pow(ratio, Math.Max(count, 0));
+
+    public static Vector3 LerpBezier(Vector3 start, Vector3 middle, Vector3 end, float delta) =>
+        start.CalcBezier(middle, end, delta);
+
     private Vector3 Scatter(Vector3 range) => new Vector3(Draw(), Draw(), Draw()) * range;
 
     private float Draw() => Host.Chance.Range(-0.5f, 0.5f);
@@ -50,7 +56,7 @@ public sealed partial class SimpleTransformer2
         var start = target.Position;
         for (float timer = 0; timer < duration; timer += Host.Clock.DeltaTime)
         {
-            target.Position = start.CalcBezier(middle, end, curve.Evaluate(timer / duration));
+            target.Position = LerpBezier(start, middle, end, curve.Evaluate(timer / duration));
             yield return wait;
         }
 
@@ -64,7 +70,7 @@ public sealed partial class SimpleTransformer2
         for (int i = 0; i <= count; i++)
         {
             var from = target.Position;
-            var throwing = Vector3.UnitX * maxRange * MathF.Pow(rangeRatio, toSmall ? i : count - i);
+            var throwing = Vector3.UnitX * CalcShakeToLargeRange(maxRange, rangeRatio, toSmall ? i : count - i);
             var to = i == count ? home : home + Vector3.Transform(throwing, Space.FromEuler(0, Host.Chance.Range(0f, 360f), 0));
             for (float timer = 0; timer < interval; timer += Host.Clock.DeltaTime)
             {
