@@ -17,10 +17,15 @@ public sealed class CheatHeader : BehaviourBase
     public void Init(string name, string description)
     {
         NameText.Value = name;
-        DescriptionText.Value = description;
-        InfoButton.SceneObject.SetActive(description.Length > 0);
+        SetDescription(description);
         InfoButton.Clicked += Toggle;
         Description.Clicked += Toggle;
+    }
+
+    public void SetDescription(string description)
+    {
+        DescriptionText.Value = description;
+        InfoButton.SceneObject.SetActive(description.Length > 0);
     }
 
     private void Toggle(Button button) => Description.SceneObject.SetActive(!Description.SceneObject.ActiveSelf);

@@ -164,7 +164,8 @@ public sealed partial class CheatManager<T_Group>
 
     private void SetGroupDescription(string groupName, string description)
     {
-        if (_cheatGroups.Find(group => group.Name == groupName) is { } group) group.Description = description;
+        int index = _cheatGroups.FindIndex(group => group.Name == groupName);
+        if (index >= 0) _cheatView?.SetGroupDescription(index, description);
         else Log.Warning($"그룹 '{groupName}'이 존재하지 않습니다. 그룹을 먼저 초기화해주세요.");
     }
 

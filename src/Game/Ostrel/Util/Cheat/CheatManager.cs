@@ -26,14 +26,14 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
 
     public CheatManager()
     {
-        _cheatGroups.Add(new CheatGroup(APP_INFO_NAME) { Description = "애플리케이션 기본 정보를 표시합니다." });
+        _cheatGroups.Add(new CheatGroup(APP_INFO_NAME));
         _cheatGroups.AddRange(Enum.GetValues<T_Group>().Select(static group => new CheatGroup(group.ToString())));
         var cheatObject = new SceneObject("[CheatManager]");
         cheatObject.KeepAcrossScenes();
         _cheatView = ObjectUtil.OpenView<CheatView>("CheatView", cheatObject.Transform);
-        var groupInfoList = _cheatGroups.ConvertAll(static group => new CheatGroupInfo(group.Name, group.Description));
-        _cheatView?.Init(groupInfoList, _metaData.LastSelectGroupIndex, OnClickGroupButton);
+        _cheatView?.Init(_cheatGroups.ConvertAll(static group => group.Name), _metaData.LastSelectGroupIndex, OnClickGroupButton);
         _cheatView?.Hide();
+        RegisterAppInfoDescription("애플리케이션 기본 정보를 표시합니다.");
         InitAppInfo();
     }
 
@@ -45,9 +45,8 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
     public void Show()
     {
         _cheatView?.Show();
-        if (_metaData.GetStatus(APP_INFO_NAME, AlphaName).Length > 0) return;
-        _cheatView?.SetCanvasAlpha(MAX_CANVAS_ALPHA);
-        _metaData.SetStatus(APP_INFO_NAME, AlphaName, "1");
+        // It begins opaque, and its slider with it.
+        if (_metaData.GetStatus(APP_INFO_NAME, AlphaName).Length == 0) _metaData.SetStatus(APP_INFO_NAME, AlphaName, "1");
     }
 
     public void Hide() => _cheatView?.Hide();
@@ -81,8 +80,6 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
     private sealed class CheatGroup(string name)
     {
         public string Name => name;
-
-        public string Description { get; set; } = "";
 
         public List<CheatItem> Items { get; } = [];
     }

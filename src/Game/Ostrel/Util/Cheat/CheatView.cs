@@ -15,26 +15,28 @@ public sealed class CheatView : CheatView_Base
     private int _lastGroup;
     private Routine? _coShowItems;
 
-    /// <param name="groupInfoList">In this order.</param>
+    /// <param name="groupNames">In this order.</param>
     /// <param name="lastGroup">The place of the one that was opened last.</param>
     /// <param name="onClickGroupButton">Told the place of a group, gives its cheats and the values that were applied last.</param>
     public void Init(
-        IReadOnlyList<CheatGroupInfo> groupInfoList,
+        IReadOnlyList<string> groupNames,
         int lastGroup,
         Func<int, IReadOnlyList<(ICheatContext CheatContext, string Status)>> onClickGroupButton)
     {
         _lastGroup = lastGroup;
-        foreach (var (index, group) in groupInfoList.Index())
+        foreach (var (index, groupName) in groupNames.Index())
         {
             if (Open<CheatGroupButton>(SR_Group) is not { } button) return;
             _groupButtons.Add(button);
-            button.Init(group, () =>
+            button.Init(groupName, () =>
             {
                 _lastGroup = index;
-                ShowItemMode(group.GroupName, onClickGroupButton(index));
+                ShowItemMode(groupName, onClickGroupButton(index));
             });
         }
     }
+
+    public void SetGroupDescription(int group, string description) => _groupButtons[group].Header.SetDescription(description);
 
     /// <summary>Opens with the list of the groups.</summary>
     public void Show()

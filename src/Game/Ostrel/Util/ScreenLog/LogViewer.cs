@@ -6,7 +6,7 @@ namespace Ostrel.Util;
 public sealed class LogViewer : SingletonBase<LogViewer>
 {
     private const string PATH_VIEW = "Ostrel/LogView";
-    private const int MostLines = 200;
+    private const int MostLines = 100;
 
     // Any thread may write.
     private readonly Lock _lock = new();
@@ -20,7 +20,10 @@ public sealed class LogViewer : SingletonBase<LogViewer>
     {
         ObjectUtil.SafeDestroy(_view);
         _view = ObjectUtil.OpenView<LogView>(PATH_VIEW);
-        lock (_lock) _view?.Show([.. _lines]);
+        // A copy: whoever logs meanwhile waits for nobody.
+        LogLine[] lines;
+        lock (_lock) lines = [.. _lines];
+        _view?.Show(lines);
     }
 
     private void Keep(ELogKind kind, string text)

@@ -110,11 +110,11 @@ public sealed class CheatManagerTests : IDisposable
         Console.RegisterLabel(ECheatTestGroup.Second, "Level", "", () => $"{_host.Clock.Frame}");
         Open("First");
         Assert.Equal(100, _host.FindAll<CheatItemButton>().Count);
-        Back();
+        Press("BTN_Back");
 
         // Left before all of it is there.
         Press("First");
-        Back();
+        Press("BTN_Back");
         Open("Second");
         Assert.Empty(_host.FindAll<CheatItemButton>());
         string shown = Find<CheatItemLabel>().Label.Label.Value;
@@ -158,10 +158,7 @@ public sealed class CheatManagerTests : IDisposable
         _host.Run(TimeToList);
     }
 
-    private void Press(string group) =>
-        _host.FindAll<CheatGroupButton>().Single(button => button.Header.NameText.Value == group).GroupButton.Click();
-
-    private void Back() => _host.FindAll<Button>().Single(static button => button.Name == "BTN_Back").Click();
+    private void Press(string name) => _host.FindAll<Button>().Single(button => button.Name == name).Click();
 
     private T Find<T>()
         where T : Component => _host.FindAll<T>().Single();

@@ -1,3 +1,0 @@
-namespace Ostrel.Util.Cheat;
-
-public sealed record CheatGroupInfo(string GroupName, string Description = "");
