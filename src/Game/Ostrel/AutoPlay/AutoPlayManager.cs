@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using Engine.UI;
+using Ostrel.AutoPlay.TouchMacro;
 using Ostrel.Core;
 using Ostrel.Util;
 
@@ -10,6 +11,7 @@ namespace Ostrel.AutoPlay;
 public sealed class AutoPlayManager : SingletonBase<AutoPlayManager>
 {
     private const string PATH_VIEW = "AutoPlayView";
+    private const string FILENAME = "CapturedTouches.json";
     private const float Interval = 0.2f; // seconds of the game between two acts
 
     private bool _isInit;
@@ -54,6 +56,22 @@ public sealed class AutoPlayManager : SingletonBase<AutoPlayManager>
                 AutoPlayUtils.PrintLog("오토-플레이 시작!!");
                 yield return Co_AutoPlay(() => IsPressed(EKey.Shift3) || DefaultType != EDefaultType.Autoplay);
                 AutoPlayUtils.PrintLog("오토-플레이가 종료되었습니다.");
+                DefaultType = EDefaultType.None;
+            }
+
+            if (IsPressed(EKey.Shift1) || DefaultType == EDefaultType.Record)
+            {
+                AutoPlayUtils.PrintLog("터치입력-레코드 시작!!");
+                yield return new TouchMacroRecorder(FILENAME).Co_Record(() => IsPressed(EKey.Shift1));
+                AutoPlayUtils.PrintLog("터치입력-레코드 종료되었습니다.");
+                DefaultType = EDefaultType.None;
+            }
+
+            if (IsPressed(EKey.Shift2) || DefaultType == EDefaultType.Simulate)
+            {
+                AutoPlayUtils.PrintLog("터치-시뮬레이션 시작!!");
+                yield return new TouchMacroSimulator(FILENAME).Co_Simulate(() => IsPressed(EKey.Shift2));
+                AutoPlayUtils.PrintLog("터치-시뮬레이션이 종료되었습니다.");
                 DefaultType = EDefaultType.None;
             }
 

@@ -23,7 +23,10 @@ public static class AutoPlayUtils
     /// <param name="button">What is pressed.</param>
     /// <param name="seconds">Of the game.</param>
     /// <param name="doneCallback">Called once, also when the view has gone meanwhile.</param>
-    public static void PressLater(Button button, float seconds, Action doneCallback) => App.Coroutine(Co_Press(button, seconds, doneCallback));
+    public static void PressLater(Button button, float seconds, Action doneCallback)
+    {
+        if (App.Coroutine(Co_Press(button, seconds, doneCallback)) is null) doneCallback();
+    }
 
     private static IEnumerator Co_Press(Button button, float seconds, Action doneCallback)
     {
