@@ -4,7 +4,7 @@ using Ostrel.Util;
 
 namespace Ostrel.AutoPlay;
 
-/// <summary>A small button that lets the game play itself. As long as that lasts, it blinks and nobody's touch disturbs.</summary>
+/// <summary>A small button that lets the game play itself. It blinks as long as that lasts.</summary>
 public sealed class AutoPlayView : AutoPlayView_Base
 {
     private const double BlinkTime = 1; // seconds
@@ -14,7 +14,7 @@ public sealed class AutoPlayView : AutoPlayView_Base
     private bool _isPlaying;
     private TweenUtil.Token[] _tweeners = [];
 
-    /// <summary>Takes the touches. Set by the template like what follows.</summary>
+    /// <summary>Takes the touches that miss the button while it plays. Set by the template like what follows.</summary>
     public Box BlockImage { get; init; } = null!;
 
     public IReadOnlyList<Image> Graphics { get; init; } = null!;
