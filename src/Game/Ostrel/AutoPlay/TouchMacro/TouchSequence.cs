@@ -46,6 +46,8 @@ public sealed record TouchSequence
     {
         string path = PathOf(filename);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+#pragma warning disable RS0030 // A file of whoever tests, not of the player.
         File.WriteAllText(path, JsonSerializer.Serialize(this, Format));
+#pragma warning restore RS0030
     }
 }
