@@ -19,6 +19,7 @@ internal sealed class ReviveViewSample() : Sample<ReviveView>("Field/UI/ReviveVi
             Player = skins[0],
             Type = EReviveType.RV,
             HasVipOffer = true,
+            HasBanner = true,
             OnClickRevive = static () => { },
             OnClickNoThanks = static () => { },
             OnClickBuyVip = static () => { },

@@ -17,6 +17,7 @@ public sealed class ReviveView : ReviveView_Base, IAutoPlayable
     private const float BeforeNoThanks = 2.5f;
     private const float PopTime = 0.25f;
     private const float UpOverBanner = 100;
+    private const float UpOverTip = 76;
     private const float Bob = 8;
 
     private ReviveContext? _context;
@@ -41,7 +42,7 @@ public sealed class ReviveView : ReviveView_Base, IAutoPlayable
         Show(IMG_Tail, context.Player?.Ring.Tail);
         Show(IMG_SnakeHead, context.Player?.Ring.Head);
         Show(IMG_Angel, context.Player?.Ring.Angel);
-        RTF_VIPTIP.AnchoredPosition += new Vector2(0, context.HasBanner ? UpOverBanner : 0);
+        if (context.HasBanner) RTF_VIPTIP.AnchoredPosition += new Vector2(0, UpOverBanner);
         BTN_NoThanks.SceneObject.SetActive(false);
         _noThankOpen = Tween.After(BeforeNoThanks, () => Pop(BTN_NoThanks), realTime: true).TiedTo(this);
         IMG_Angel.Place.AnchorYTo(IMG_Angel.Place.AnchoredPosition.Y + Bob, 0.8).Ease(EEase.InOutSine).Loop(ELoop.Yoyo);
@@ -57,6 +58,7 @@ public sealed class ReviveView : ReviveView_Base, IAutoPlayable
         BTN_Revive_AD.SceneObject.SetActive(!isFree);
         BTN_MonthlyVIPFreeRevive.SceneObject.SetActive(isFree);
         RTF_VIPTIP.SceneObject.SetActive(hasVipOffer);
+        RTF_Answers.AnchoredPosition = new Vector2(0, hasVipOffer && _context is { HasBanner: true } ? UpOverTip : 0);
         if (isFree) VipHighlighter.Do_Highlight(loop: true);
         Countdown.Begin(COUNTING_TIME, () => Answer(_context?.OnClickNoThanks));
     }

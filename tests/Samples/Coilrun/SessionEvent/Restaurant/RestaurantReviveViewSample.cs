@@ -12,7 +12,7 @@ internal sealed class RestaurantReviveViewSample() : Sample<RestaurantReviveView
         Price = 12,
         IsVipRevive = false,
         HasVipOffer = true,
-        HasBanner = false,
+        HasBanner = true,
         OnClickGem = static () => { },
         OnClickVideo = static () => { },
         OnClickVipRevive = static () => { },

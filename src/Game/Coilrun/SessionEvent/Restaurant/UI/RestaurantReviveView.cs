@@ -16,6 +16,7 @@ public sealed class RestaurantReviveView : RestaurantReviveView_Base, IAutoPlaya
 {
     private const float BeforeNoThanks = 2.5f; // seconds
     private const float UpOverBanner = 100;
+    private const float UpOverTip = 76;
 
     private RestaurantReviveContext? _context;
 
@@ -36,7 +37,7 @@ public sealed class RestaurantReviveView : RestaurantReviveView_Base, IAutoPlaya
         _context = context;
         MultiplierPanel.Init(context.Multiplier);
         GemPrice.Show(ECurrencyType.Gem, CurrencyHUDManager.GetCurrencyUnit(context.Price, useNumberSymbol: false));
-        RTF_VIPTIP.AnchoredPosition += new Vector2(0, context.HasBanner ? UpOverBanner : 0);
+        if (context.HasBanner) RTF_VIPTIP.AnchoredPosition += new Vector2(0, UpOverBanner);
         BTN_NoThanks.SceneObject.SetActive(false);
         Tween.After(BeforeNoThanks, () => BTN_NoThanks.SceneObject.SetActive(true), realTime: true).TiedTo(this);
         Refresh(context.IsVipRevive, context.HasVipOffer);
@@ -49,6 +50,7 @@ public sealed class RestaurantReviveView : RestaurantReviveView_Base, IAutoPlaya
         BTN_Revive_Currency.SceneObject.SetActive(!isVipRevive);
         BTN_MonthlyVIPFreeRevive.SceneObject.SetActive(isVipRevive);
         RTF_VIPTIP.SceneObject.SetActive(hasVipOffer);
+        RTF_Answers.AnchoredPosition = new Vector2(0, hasVipOffer && _context is { HasBanner: true } ? UpOverTip : 0);
         if (isVipRevive) VipHighlighter.Do_Highlight(loop: true);
     }
 
