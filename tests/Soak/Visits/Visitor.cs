@@ -1,12 +1,112 @@
+using Coilrun.BoostItem;
+using Coilrun.Lobby;
+using Coilrun.UserData;
 using Engine;
+using Ostrel.LaunchOps.Analytics;
+using Ostrel.Statics;
 using Players;
 
 namespace Soak.Visits;
 
-/// <summary>Goes through the screens beside the main road, as a curious player does.</summary>
+/// <summary>Goes through the screens beside the main road, as a curious player does: what he doesn't know yet he likes best.</summary>
 /// <param name="chance">What he decides by.</param>
 internal sealed class Visitor(Chance chance)
 {
+    private const float LongestWait = 60; // seconds until something can be pressed
+    private const float LongestAd = 12;
+    private const int MostWaysOut = 150;
+    private const int TrailLength = 8;
+    private const float Habit = 0.02f;
+    private const string StartButton = "HomeView/BTN_TapToStart";
+    private const string MatchButton = "BoostItemView/BTN_Start";
+
+    // What leads out, the surest way first.
+    private static readonly string[] Exits = ["Close", "NoThanks", "Leave", "Back", "Continue", "TapTo", "Claim", "Get", "Equip", "Done"];
+
+    private readonly Hand _hand = new(chance);
+    private readonly Dictionary<string, int> _used = [];
+
+    private readonly Queue<string> _trail = new();
+
+    /// <summary>What he did last, for whoever wants to know how something came about.</summary>
+    public string Trail => string.Join(" > ", _trail);
+
     /// <summary>Starts and ends in the lobby's Home.</summary>
-    public void Visit(GameRun run) => run.Run(chance.Range(0.5f, 1f));
+    /// <exception cref="StuckException">Nothing leads on from where he is.</exception>
+    public void Visit(GameRun run)
+    {
+        if (chance.Value < 0.5f) FillPurse();
+        for (int left = chance.Range(20, 60); left > 0; left--)
+            if (Choose(Look(run)) is { } offer) Use(run, offer);
+        GoHome(run);
+    }
+
+    private static bool IsHome(GameRun run, List<Offer> offers) =>
+        run.Host.Front == run.Host && LobbyManager.Instance.IsQuiet && offers.Exists(static offer => offer.Name == StartButton);
+
+    // Matches are for others. Without boosts to choose the first press starts one.
+    private static bool IsMatchStart(Offer offer) =>
+        offer.Name == MatchButton || (offer.Name == StartButton && !BoostItemManager.IsLive);
+
+    private static int RankOf(Offer offer)
+    {
+        int rank = Array.FindIndex(Exits, exit => offer.Name.Contains($"BTN_{exit}", StringComparison.Ordinal));
+        if (rank >= 0) return rank;
+        return offer.Widget.GetInParents<LobbyMenuButton>() is { Type: ELobbyButtonType.Home } ? Exits.Length : Exits.Length + 1;
+    }
+
+    // What matches bring doesn't open every shop.
+    private void FillPurse()
+    {
+        UserDataManager.Wallet.UpdateCoin(chance.Range(1_000, 1_000_000), new SourceInfo(ECurrencySource.Etc));
+        UserDataManager.Wallet.UpdateGem(chance.Range(10, 10_000), new SourceInfo(ECurrencySource.Etc));
+    }
+
+    private List<Offer> Look(GameRun run)
+    {
+        run.Run(chance.Range(0.2f, 1));
+        // Only a video that was watched to its end brings something.
+        if (run.Host.Front != run.Host && chance.Value < 0.5f) run.Run(LongestAd);
+        for (double end = run.Host.Clock.RealTime + LongestWait; run.Host.Clock.RealTime < end; run.Run(0.25))
+            if (Offers.Find(run.Host.Front) is { Count: > 0 } offers) return offers;
+        throw new StuckException($"nothing could be pressed for {LongestWait} s");
+    }
+
+    private Offer? Choose(List<Offer> offers)
+    {
+        offers.RemoveAll(IsMatchStart);
+        float draw = chance.Value * offers.Sum(Weigh);
+        return offers.Find(offer => (draw -= Weigh(offer)) <= 0) ?? offers.LastOrDefault();
+    }
+
+    private float Weigh(Offer offer)
+    {
+        int known = _used.GetValueOrDefault(offer.Name);
+        return Habit + (1f / (1 + (known * known)));
+    }
+
+    private void Use(GameRun run, Offer offer)
+    {
+        _used[offer.Name] = _used.GetValueOrDefault(offer.Name) + 1;
+        _trail.Enqueue(offer.Name);
+        if (_trail.Count > TrailLength) _trail.Dequeue();
+        _hand.Use(run, offer);
+    }
+
+    // Whatever doesn't help he tries again only after everything else.
+    private void GoHome(GameRun run)
+    {
+        var tried = new Dictionary<string, int>();
+        for (int left = MostWaysOut; left > 0; left--)
+        {
+            var offers = Look(run);
+            if (IsHome(run, offers)) return;
+            offers.RemoveAll(IsMatchStart);
+            if (offers.MinBy(offer => (tried.GetValueOrDefault(offer.Name), RankOf(offer))) is not { } way) continue;
+            tried[way.Name] = tried.GetValueOrDefault(way.Name) + 1;
+            Use(run, way);
+        }
+
+        throw new StuckException($"none of these led home: {string.Join(", ", tried.Keys)}");
+    }
 }
