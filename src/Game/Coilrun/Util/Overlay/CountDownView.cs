@@ -8,11 +8,11 @@ public sealed class CountDownView : CountDownView_Base
     // The movement tells this number when it is over.
     private const int EndEvent = 1;
 
-    public void Init(Action? callback) => Trigger.AddAction(EndEvent, () =>
+    public AnimationTrigger StartAniTrigger { get; init; } = null!;
+
+    public void Init(Action? callback) => StartAniTrigger.AddAction(EndEvent, () =>
     {
         callback?.Invoke();
         ObjectUtil.SafeDestroy(this);
     });
-
-    private AnimationTrigger Trigger => Get<AnimationTrigger>() ?? SceneObject.Add<AnimationTrigger>();
 }
