@@ -13,6 +13,7 @@ public sealed class UpdateService : SingletonBase<UpdateService>
     /// <summary>Its number. The callback gets it too, once the job has run to its end.</summary>
     public int AddJob(IEnumerator job, Action<int>? doneCallback = null)
     {
+        if (job is null) throw new ArgumentNullException(nameof(job), "UpdateService : job is null");
         if (_runner.IsGone())
         {
             _runner = new SceneObject("UpdateService").Add<Runner>();

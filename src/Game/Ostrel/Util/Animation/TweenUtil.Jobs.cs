@@ -117,12 +117,15 @@ public static partial class TweenUtil
     public sealed class ManualJob<T>(T to, Action<T, float> interpolate) : ITweenJob
         where T : notnull
     {
+        private readonly Action<T, float> _interpolate =
+            interpolate ?? throw new ArgumentNullException(nameof(interpolate), "TweenUtil : interpolate is null");
+
         public bool IsInvalid => to is SceneItem item && item.IsGone();
 
-        public void Set(float ratio) => interpolate(to, ratio);
+        public void Set(float ratio) => _interpolate(to, ratio);
 
-        public void SetStart() => interpolate(to, 0);
+        public void SetStart() => _interpolate(to, 0);
 
-        public void SetEnd() => interpolate(to, 1);
+        public void SetEnd() => _interpolate(to, 1);
     }
 }

@@ -15,6 +15,7 @@ public static partial class TweenUtil
 
     private static Token Start(ITweenJob job, Params args, bool isLoop, Action<int>? doneCallback)
     {
+        if (job is null) throw new ArgumentNullException(nameof(job), "TweenUtil : job is null");
         double secBegin = args.SecBegin ?? args.GetTimer()();
         int id = UpdateService.Instance.AddJob(Co_Run(job, args, secBegin, isLoop), doneCallback);
         return new Token(id, args.TimeType, secBegin);
