@@ -59,6 +59,7 @@ public sealed class NumberTests : IDisposable
     [InlineData("A1")]
     [InlineData("1234A")]
     [InlineData("1x")]
+    [InlineData(".")]
     public void What_is_no_unit_text_reads_as_zero_with_a_warning(string text)
     {
         var warnings = _host.Lines(ELogKind.Warning);
