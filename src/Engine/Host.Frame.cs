@@ -107,7 +107,7 @@ public sealed partial class Host
     {
         Frames.CloseGaps();
         _preferences?.EndFrame();
-        foreach (var removed in _removed) removed.ForgetParent();
+        foreach (var removed in _removed) removed.LetGo();
         _removed.Clear();
     }
 }

@@ -182,7 +182,7 @@ public class Transform : Component
     // From where its place counts.
     private Transform? Frame => _standsAlone ? null : _parent;
 
-    private List<Transform> Siblings => _parent is null ? Host.RootList : _parent._children!;
+    private List<Transform> Siblings => _parent is null ? Host.RootList : _parent.ChildList;
 
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, LocalToWorld);
 
@@ -265,7 +265,15 @@ public class Transform : Component
         _parent?.OnChildrenChanged();
     }
 
-    internal void ForgetParent() => _parent = null;
+    /// <summary>
+    /// It was removed, with all below it. Whoever still holds one of these objects, such as a manager its closed view, mustn't keep
+    /// all the others in memory.
+    /// </summary>
+    internal void LetGo()
+    {
+        _parent = null;
+        ForgetChildren();
+    }
 
     /// <summary>The place relative to the parent, set by a layout and not by hand.</summary>
     private protected void SetPlacedPosition(Vector3 position)
@@ -289,6 +297,12 @@ public class Transform : Component
 
     private static float Divide(float a, float b) => b == 0 ? 0 : a / b;
 
+    private void ForgetChildren()
+    {
+        foreach (var child in ChildList) child.ForgetChildren();
+        _children = null;
+    }
+
     private Transform? ChildNamed(ReadOnlySpan<char> name)
     {
         foreach (var child in ChildList)
@@ -300,8 +314,9 @@ public class Transform : Component
     {
         var siblings = Siblings;
         int now = siblings.IndexOf(this);
+        if (now < 0) return;
         index = Math.Clamp(index, 0, siblings.Count - 1);
-        if (now == index || now < 0) return;
+        if (now == index) return;
         siblings.RemoveAt(now);
         siblings.Insert(index, this);
         _parent?.OnChildrenChanged();

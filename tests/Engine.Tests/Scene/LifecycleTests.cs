@@ -67,6 +67,9 @@ public sealed class LifecycleTests : IDisposable
         Assert.Empty(_host.FindAll<Diary>());
         // The code that called it may still look at what it holds.
         Assert.Equal(new(1, 2, 3), child.Transform.Position);
+        // From the next frame on, whoever holds one of them holds no other.
+        _host.Step(1);
+        Assert.Empty(parent.Transform.Children);
     }
 
     [Fact]
