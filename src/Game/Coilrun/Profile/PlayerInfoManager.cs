@@ -50,6 +50,8 @@ public sealed class PlayerInfoManager : SingletonBase<PlayerInfoManager>
     {
         if (_profileController is not { } controller || !_profileView.IsGone()) return;
         _profileView = ObjectUtil.OpenView<PlayerInfoView>(PATH_PLAYER_INFO_VIEW);
+        // It shows all that he ever got: too much to keep in memory behind a closed screen.
+        if (_profileView is not null) _profileView.Frame.Closed += () => _profileView = null;
         var achievements = UserDataManager.Achievement;
         bool hasAchievements = achievements.IsUnlocked && AchievementModel.IsAchievementOn();
         _profileView?.Init(CreateContext(controller), hasAchievements ? _achievementController?.CreateContext() : null);
