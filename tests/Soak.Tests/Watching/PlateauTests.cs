@@ -11,7 +11,7 @@ public class PlateauTests
     public void Only_what_stays_higher_than_at_first_has_left_its_level(int growth, int burst, bool isLeft)
     {
         var plateau = new Plateau(usual: 5);
-        for (int match = 0; match < 40; match++) plateau.Add(100 + (match * growth) + (match % 4 == 0 ? 0 : burst));
+        for (int match = 0; match < 60; match++) plateau.Add(100 + (match * growth) + (match % 4 == 0 ? 0 : burst));
         Assert.Equal(isLeft, plateau.IsLeft);
     }
 }

@@ -31,6 +31,11 @@ internal sealed class Census
 
     public int Count<T>() => _counts.Where(static type => type.Key.IsAssignableTo(typeof(T))).Sum(static type => type.Value);
 
+    /// <summary>The fields that hold more than before, in bytes, the worst first.</summary>
+    public IEnumerable<Holding> FindGrown(Census before) => _holdings
+        .Select(held => (Holding: held.Value, Growth: held.Value.Bytes - (before._holdings.GetValueOrDefault(held.Key)?.Bytes ?? 0)))
+        .Where(static held => held.Growth > 0).OrderByDescending(static held => held.Growth).Select(static held => held.Holding);
+
     /// <summary>From one thing to the next, the nearest first. Whoever keeps a census doesn't keep what was seen on it.</summary>
     private sealed class Walk(Census census)
     {
@@ -62,7 +67,8 @@ internal sealed class Census
 
         private void Meet(object? thing, FieldInfo? holder)
         {
-            if (thing is null) return;
+            // A type is a part of the program and was there before.
+            if (thing is null or Type) return;
             if (thing is Delegate call)
             {
                 foreach (var listener in call.GetInvocationList())
@@ -101,7 +107,9 @@ internal sealed class Census
             if (thing is not ValueType)
             {
                 census._counts[type] = census._counts.GetValueOrDefault(type) + 1;
-                census.Bytes += layout.Bytes + ((thing as Array)?.Length ?? (thing as string)?.Length ?? 0L) * layout.ElementBytes;
+                long bytes = layout.Bytes + ((thing as Array)?.Length ?? (thing as string)?.Length ?? 0L) * layout.ElementBytes;
+                census.Bytes += bytes;
+                if (holder is not null) HoldingOf(holder).Bytes += bytes;
                 if (_keeper is not null && thing is SceneObject) _keeper.Kept++;
             }
 

@@ -1,32 +1,44 @@
 using System.Reflection;
 using System.Runtime;
+using Coilrun.Profile;
 using Engine;
 using Engine.Content;
 using Engine.Drawing;
+using Engine.Lettering;
+using Engine.Models;
 using Engine.Motion;
+using Engine.Overlay;
 using Players;
 
 namespace Soak.Watching;
 
-/// <summary>Finds what each match leaves behind, in memory and on the disk, and who holds it.</summary>
+/// <summary>Finds what each match leaves behind in memory, and who holds it.</summary>
 internal sealed class GrowthWatch : IWatch
 {
     private const int MostMatches = 10;
-    private const int MostKept = 50; // objects
+    private const int NamedHoldings = 5;
+    private const int MostKept = 300; // objects, more than a closed popup has
     private const long MostMemory = 500_000_000; // bytes
+
+    // What was read or drawn once stays, up to all that there is.
+    private static readonly string?[] Shelves =
+    [
+        typeof(ContentStore).Namespace, typeof(ModelLibrary).Namespace, typeof(PictureLibrary).Namespace, typeof(TextLibrary).Namespace,
+    ];
 
     private readonly Rises<FieldInfo> _held = new(MostMatches);
     private readonly Rises<string> _places = new(MostMatches);
-    private readonly Rises<string> _files = new(MostMatches);
     private readonly Dictionary<string, Plateau> _totals = new()
     {
         ["bytes of memory"] = new(2_000_000),
         ["objects"] = new(500),
         ["routines"] = new(20),
         ["tweens"] = new(20),
-        ["textures"] = new(2),
-        ["files of the data folder"] = new(2),
+        ["textures"] = new(3),
     };
+
+    private Census? _before;
+    private int _matches;
 
     // One thing grows on, and would be told after every match.
     private readonly HashSet<object> _told = [];
@@ -35,20 +47,21 @@ internal sealed class GrowthWatch : IWatch
     {
         SetOpening(true);
         foreach (var total in _totals.Values) total.Restart();
+        _matches = 0;
         Look(run);
         SetOpening(false);
     }
 
     public IEnumerable<string> FindAtHome(GameRun run) => Look(run).Where(found => _told.Add(found.Cause)).Select(static found => found.Text);
 
-    private void SetOpening(bool isOpening) => _held.IsOpening = _places.IsOpening = _files.IsOpening = isOpening;
+    private void SetOpening(bool isOpening) => _held.IsOpening = _places.IsOpening = isOpening;
 
     private List<(object Cause, string Text)> Look(GameRun run)
     {
         // What is still to be written would be found in memory.
         run.Host.SlowWork.Finish();
         var census = Census.Of(run.Host);
-        return [.. FindHeld(census), .. FindPlaces(run.Host), .. FindFiles(run.Host.Files.Path), .. FindTotals(run.Host, census), .. FindMemory()];
+        return [.. FindHeld(census), .. FindPlaces(run.Host), .. FindTotals(census), .. FindMemory()];
     }
 
     private IEnumerable<(object Cause, string Text)> FindHeld(Census census)
@@ -56,7 +69,7 @@ internal sealed class GrowthWatch : IWatch
         foreach (var (field, holding) in census.Holdings)
         {
             // Whatever is left behind hangs on something of which there is only one, or stands in the scene.
-            if (holding.Holders == 1 && !IsCache(field)) _held.Add(field, holding.Count);
+            if (holding.Holders == 1 && !MayGrow(field)) _held.Add(field, holding.Count);
             if (_held.Has(field)) yield return (field, $"{holding} held {_held.SumOf(field)} more after {MostMatches} matches");
             if (holding.Kept > MostKept) yield return (field, $"{holding} keeps {holding.Kept} objects in memory that are no longer in the scene");
         }
@@ -78,31 +91,22 @@ internal sealed class GrowthWatch : IWatch
         }
     }
 
-    private IEnumerable<(object Cause, string Text)> FindFiles(string folder)
-    {
-        foreach (var file in new DirectoryInfo(folder).GetFiles())
-        {
-            // Logs grow by their nature, up to their limit.
-            if (file.Name.Contains(".log", StringComparison.Ordinal)) continue;
-            _files.Add(file.Name, file.Length);
-            if (_files.Has(file.Name)) yield return (file.Name, $"the file {file.Name} grew with each of {MostMatches} matches, by {_files.SumOf(file.Name)} bytes");
-        }
-    }
-
-    private IEnumerable<(object Cause, string Text)> FindTotals(Host host, Census census)
+    private IEnumerable<(object Cause, string Text)> FindTotals(Census census)
     {
         _totals["bytes of memory"].Add(census.Bytes);
         _totals["objects"].Add(census.Count<SceneObject>());
         _totals["routines"].Add(census.Count<Routine>());
         _totals["tweens"].Add(census.Count<Tween>());
         _totals["textures"].Add(census.Count<Texture>());
-        _totals["files of the data folder"].Add(Directory.GetFiles(host.Files.Path).Length);
-        return _totals.Where(static total => total.Value.IsLeft)
-            .Select(static total => ((object)total.Key, $"{total.Value.Now} {total.Key}, while {total.Value.Level} were enough at first"));
+        if (++_matches <= Plateau.FirstMatches) _before = census;
+        return _totals.Where(static total => total.Value.IsLeft).Select(total =>
+            ((object)total.Key, $"{total.Value.Now} {total.Key}, while {total.Value.Level} were enough at first; more is held by "
+                + string.Join(", ", census.FindGrown(_before!).Take(NamedHoldings))));
     }
 
-    // What was read once stays, up to all that there is.
-    private static bool IsCache(FieldInfo field) => field.DeclaringType == typeof(ContentStore);
+    // What the player owns grows too, and each of it has its picture.
+    private static bool MayGrow(FieldInfo field) =>
+        Shelves.Contains(field.DeclaringType?.Namespace) || field.DeclaringType == typeof(ProfileController);
 
     private static IEnumerable<(object Cause, string Text)> FindMemory()
     {

@@ -4,7 +4,7 @@ namespace Soak.Watching;
 /// <param name="usual">So much more or less says nothing.</param>
 internal sealed class Plateau(long usual)
 {
-    private const int FirstMatches = 10;
+    public const int FirstMatches = 20;
     private const int LastMatches = 5;
     private const double Most = 1.1;
 

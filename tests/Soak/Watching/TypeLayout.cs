@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Engine;
+using Players;
 
 namespace Soak.Watching;
 
@@ -21,6 +22,7 @@ internal sealed class TypeLayout
     private TypeLayout(Type type)
     {
         IsOurs = !type.IsArray && IsOfGame(type.Assembly);
+        if (IsOnlooker(type.Assembly)) return;
         if (type == typeof(string)) ElementBytes = sizeof(char);
         if (type.GetElementType() is { } element)
         {
@@ -54,6 +56,9 @@ internal sealed class TypeLayout
 
     private static bool IsOfGame(Assembly assembly) =>
         assembly.GetName().Name == EngineName || assembly.GetReferencedAssemblies().Any(static name => name.Name == EngineName);
+
+    // What only looks at the game mustn't count as a part of it.
+    private static bool IsOnlooker(Assembly assembly) => assembly == typeof(Census).Assembly || assembly == typeof(GameRun).Assembly;
 
     // What threads, reflection and native libraries keep isn't the game's.
     private static bool IsContainer(Type type) =>
