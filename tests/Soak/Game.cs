@@ -60,6 +60,7 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
     {
         Start();
         Run.RunUntil(() => Run.Match != _startable, double.PositiveInfinity);
+        _startable = null;
         ComeHome();
     }
 

@@ -1,4 +1,3 @@
-using Coilrun.Field;
 using Coilrun.UserData;
 using Engine;
 using Engine.UI;
@@ -14,8 +13,7 @@ internal sealed class Patience
     private const int LookInterval = 30; // frames
 
     private readonly HashSet<string> _seen = [];
-    private FieldManager? _match;
-    private double _matchStart;
+    private double? _matchStart;
     private double _lastNews;
     private int _frames;
 
@@ -24,12 +22,15 @@ internal sealed class Patience
     public void Look(GameRun run)
     {
         if (_frames++ % LookInterval != 0) return;
-        var match = run.Match;
-        if (match is { Progress: > 0, Outcome: null })
+        if (run.Match is { Progress: > 0, Outcome: null } match)
         {
-            if (_match != match) (_match, _matchStart) = (match, run.Host.Clock.Time);
+            _matchStart ??= run.Host.Clock.Time;
             if (run.Host.Clock.Time - _matchStart > LongestMatch) throw new StuckException("the match doesn't end");
             if (!match.IsPaused) _seen.Clear();
+        }
+        else
+        {
+            _matchStart = null;
         }
 
         // What has been there before is no news: a popup may come again and again.
