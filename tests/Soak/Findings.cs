@@ -18,13 +18,16 @@ internal sealed partial class Findings(int seed, Display display)
     public int Match { get; set; }
 
     /// <summary>The same thing is told only once, whatever numbers are in it.</summary>
-    public void Add(Host host, string text)
+    /// <param name="host">What shows it.</param>
+    /// <param name="text">What went wrong.</param>
+    /// <param name="trail">What was pressed before, where that isn't always the same.</param>
+    public void Add(Host host, string text, string? trail = null)
     {
         if (!_told.Add(Number().Replace(text, "#"))) return;
         string picture = Path.Combine(Folder, $"seed-{seed}-match-{Match}-{Count}.png");
         if (!display.TrySave(host, picture)) picture = "no picture";
         string screens = string.Join(" < ", Screens.FromTop(host.Front));
-        Console.WriteLine($"Finding: seed {seed}, match {Match}, {picture}, on {screens}: {text.ReplaceLineEndings(" ")}");
+        Console.WriteLine($"Finding: seed {seed}, match {Match}, {picture}, on {screens}{(trail is null ? "" : $", after {trail}")}: {text.ReplaceLineEndings(" ")}");
     }
 
     [GeneratedRegex(@"\d+")]

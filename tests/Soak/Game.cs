@@ -18,7 +18,7 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
     private GameRun? _run;
     private FieldManager? _startable;
     private bool _isHome;
-    private bool _isVisited;
+    private Visitor? _visitor;
     private int _toldErrors;
 
     /// <summary>There from the first frame on.</summary>
@@ -75,26 +75,30 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
     public void LetVisit(Visitor visitor)
     {
         _patience.Renew(Run);
-        _isVisited = true;
+        _visitor = visitor;
         visitor.Visit(Run);
-        _isVisited = false;
+        _visitor = null;
     }
+
+    /// <summary>Tells what is wrong now.</summary>
+    public void Tell(string finding) => findings.Add(Run.Host, finding, _visitor?.Trail);
 
     public void Dispose() => _run?.Dispose();
 
     private void OnStep(GameRun run)
     {
         _run = run;
-        for (; _toldErrors < run.Errors.Count; _toldErrors++) findings.Add(run.Host, run.Errors[_toldErrors]);
+        for (; _toldErrors < run.Errors.Count; _toldErrors++) Tell(run.Errors[_toldErrors]);
         display.Show(run.Host);
         trace?.Write(run);
-        _adViewer.Look(run);
+        // Visitors deal with ads themselves.
+        if (_visitor is null) _adViewer.Look(run);
         _patience.Look(run);
     }
 
     private bool IsHeld()
     {
-        if (_isVisited || GameFlowManager.IsScreenHeld()) return true;
+        if (_visitor is not null || GameFlowManager.IsScreenHeld()) return true;
         if (Run.Match == _startable || !LobbyManager.Instance.IsQuiet) return false;
         var foremost = Run.Host.FindAll<IAutoPlayable>().Where(static view => view.IsActive()).MaxBy(static view => view.GetOrder());
         if (foremost is not HomeView || !foremost.IsReady()) return false;

@@ -22,6 +22,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
 
     private readonly Chance _chance = new(options.Seed);
     private readonly IReadOnlyList<IWatch> _watches = Watches.MakeAll();
+    private readonly ShownViews _views = new();
     private readonly Trace? _trace = options.Trace is { } path ? new Trace(path) : null;
     private readonly Stopwatch _time = Stopwatch.StartNew();
     private string _folder = Directory.CreateTempSubdirectory("soak-").FullName;
@@ -45,7 +46,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     }
 
     public override string ToString() =>
-        $"{findings.Match} matches, {_starts} starts, {_megabytes} MB after match {ComparedMatch} and {MeasureMemory()} MB at the end";
+        $"{findings.Match} matches, {_starts} starts, {_views.Count} screens, {_megabytes} MB after match {ComparedMatch} and {MeasureMemory()} MB at the end";
 
     public void Dispose()
     {
@@ -75,6 +76,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
         try
         {
             game.Open();
+            _views.Follow(game.Run);
             if (options.Hours is null && _starts == 1) MakeVeteran();
             foreach (var watch in _watches) watch.OnStart(game.Run);
             game.ComeHome();
@@ -82,10 +84,11 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
             // It ends wherever he happens to be then.
             game.Start();
             game.Run.Run(sitting.Rest);
+            if (IsOver && options.Hours is not null) Console.WriteLine($"Never shown: {string.Join(", ", _views.FindUnseen(game.Run.Host))}");
         }
         catch (Exception e)
         {
-            findings.Add(game.Run.Host, e is StuckException ? e.Message : e.ToString());
+            game.Tell(e is StuckException ? e.Message : e.ToString());
         }
 
         _now = game.Run.Host.Clock.UtcNow;
@@ -97,7 +100,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     {
         findings.Match++;
         game.PlayMatch();
-        foreach (string finding in _watches.SelectMany(watch => watch.FindAtHome(game.Run))) findings.Add(game.Run.Host, finding);
+        foreach (string finding in _watches.SelectMany(watch => watch.FindAtHome(game.Run))) game.Tell(finding);
         if (findings.Match == ComparedMatch) _megabytes = MeasureMemory();
         if (findings.Match % VisitInterval != 0) return;
         game.LetVisit(visitor);

@@ -9,6 +9,8 @@ internal sealed class ShownViews
 {
     private readonly HashSet<(Type View, string Name)> _shown = [];
 
+    public int Count => _shown.Count;
+
     /// <summary>Looks at the screen from now on until the program ends.</summary>
     public void Follow(GameRun run)
     {
