@@ -34,7 +34,7 @@ public sealed class LeaderBoardGradeView : LeaderBoardGradeView_Base, IAutoPlaya
     /// <summary>How a new grade comes.</summary>
     public Curve BounceCurve { get; init; } = null!;
 
-    Button IAutoPlayable.NextButton => BTN_Continue;
+    Button IAutoPlayable.NextButton => BTN_Close.IsActiveAndEnabled ? BTN_Close : BTN_Continue;
 
     void IClosable.Close() => _context.Hide();
 

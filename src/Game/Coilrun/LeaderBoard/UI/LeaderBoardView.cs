@@ -50,7 +50,7 @@ public sealed class LeaderBoardView : LeaderBoardView_Base, IAutoPlayable, IClos
     /// <summary>How the player's row climbs, and how points fly to it.</summary>
     public Curve MoveCurve { get; init; } = null!;
 
-    Button IAutoPlayable.NextButton => BTN_CloseDay.IsActiveAndEnabled ? BTN_CloseDay : BTN_Continue;
+    Button IAutoPlayable.NextButton => BTN_CloseDay.IsActiveAndEnabled ? BTN_CloseDay : Exit;
 
     private bool IsTimeOver => _context.DueDate <= User.LocalNow;
 
