@@ -95,6 +95,7 @@ public sealed class DataFolder : IDisposable
     /// <summary>Deletes a file and its kept version.</summary>
     public bool Delete(string name)
     {
+        if (IsClosed) return false;
         try
         {
             string path = PathOf(name);

@@ -22,6 +22,18 @@ public sealed class DataFolderTests : IDisposable
         Assert.Equal("one", Read());
     }
 
+    [Fact]
+    public void All_versions_of_a_file_are_deleted_and_nothing_else()
+    {
+        string[] others = ["save.txt", "saved", "save.kept.txt", "a save", "unusable"];
+        foreach (string name in (string[])["save", "save.new", "save.kept", "save.unusable2", "save.kept.unusable", .. others])
+            File.WriteAllText(_folder.PathOf(name), "x");
+        _folder.Close();
+        _folder.DeleteAll(new HashSet<string> { "save" }, static e => throw e);
+        Assert.False(Write("again"));
+        Assert.Equal(others.Order(), Directory.EnumerateFileSystemEntries(_folder.Path).Select(Path.GetFileName).Order());
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData(".new")]

@@ -50,6 +50,21 @@ public sealed class DevControllerTests : IDisposable
     }
 
     [Fact]
+    public void Another_stage_can_be_set_in_the_middle_of_a_match()
+    {
+        using var run = Open();
+        run.GoToStage(4);
+        run.StartMatch();
+        run.Run(5);
+        run.Press("BTN_Dev");
+        DevController.SetStage("9");
+        run.ComeHome();
+        Assert.True(run.IsShown("BTN_TapToStart"));
+        Assert.Equal(9, UserDataManager.Stage.StageNumber);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
     public void A_preset_is_there_at_the_next_start()
     {
         using (var run = Open()) Press(run, ECheatGroup.UserPlayPreset, "Stage 11");
