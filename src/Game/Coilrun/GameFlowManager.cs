@@ -18,6 +18,7 @@ using Coilrun.Luckyspin;
 using Coilrun.Mission;
 using Coilrun.Popup;
 using Coilrun.Profile;
+using Coilrun.Progress;
 using Coilrun.PushNotification;
 using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank;
@@ -130,9 +131,9 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         // Even if the game should be killed: what a match counted is as safe as what it paid.
         GlobalEventManager.Save();
         MissionManager.Instance.Save();
+        if (skipProgressReward) ProgressManager.Instance.SkipReward();
         ResetFieldManager();
-        LobbyManager.Instance.Enter(
-            PromoteFieldGround, skipProgressReward, static () => FlowEvents.Invoke(EFlowType.Entered_Lobby));
+        LobbyManager.Instance.Enter(PromoteFieldGround, static () => FlowEvents.Invoke(EFlowType.Entered_Lobby));
     }
 
     /// <summary>Shows the lobby as it is after a developer has changed what the player has.</summary>

@@ -81,9 +81,8 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     }
 
     /// <param name="promoteField">Changes the ground from one stage to another and calls back.</param>
-    /// <param name="skipProgressReward">A victory pays nothing now.</param>
     /// <param name="onComplete">Called when the greeting is over. There is none before the first match, and no call.</param>
-    public void Enter(Action<int, int, Action> promoteField, bool skipProgressReward, Action onComplete)
+    public void Enter(Action<int, int, Action> promoteField, Action onComplete)
     {
         if (_lobbyView is null) return;
         FocusButtonType = ELobbyButtonType.Unknown;
@@ -95,8 +94,8 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         ProgressManager.Instance.Prepare();
         if (_homeView is not null) UpgradeManager.Instance.CreateView(_homeView.UpgradeTF);
         RefreshButtonState();
-        App.SwapCoroutine(ref _coEnter, Co_EnterSequence(
-            _lobbyView, done => ProgressManager.Instance.Show(promoteField, skipProgressReward, done), onComplete));
+        App.SwapCoroutine(
+            ref _coEnter, Co_EnterSequence(_lobbyView, done => ProgressManager.Instance.Show(promoteField, done), onComplete));
         if (BannerHelper.IsBannerVisible) CameraManager.Instance.FollowOffset += ON_BANNER_CAMERA_OFFSET;
     }
 

@@ -62,9 +62,8 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
 
     /// <summary>Shows the track. After a victory the player gets what is left on it, and sees the next stage.</summary>
     /// <param name="promoteField">Changes the ground from one stage to another and calls back.</param>
-    /// <param name="skipReward">Goes on to his stage without paying anything.</param>
     /// <param name="doneCallback">Called when he has seen it all.</param>
-    public void Show(Action<int, int, Action> promoteField, bool skipReward, Action doneCallback)
+    public void Show(Action<int, int, Action> promoteField, Action doneCallback)
     {
         if (FindView() is not { } view)
         {
@@ -76,12 +75,20 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
         int newStage = UserDataManager.Stage.StageNumber;
         if (newStage != Stage)
         {
-            App.SwapCoroutine(ref _coPromote, Co_ShowPromote(newStage, promoteField, skipReward, doneCallback));
+            App.SwapCoroutine(ref _coPromote, Co_ShowPromote(newStage, promoteField, doneCallback));
             return;
         }
 
         view.FadeIn(doneCallback);
         TryShowGuide(view);
+    }
+
+    /// <summary>Goes to the player's stage at once, and pays nothing for those before it.</summary>
+    public void SkipReward()
+    {
+        App.ReleaseCoroutine(ref _coPromote);
+        IsStageBossClear = false;
+        if (Stage != UserDataManager.Stage.StageNumber) GoToStage(UserDataManager.Stage.StageNumber);
     }
 
     private static List<ProgressRewardGroup> GetRewardGroupList(int stage)
@@ -112,6 +119,13 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
             GlobalRewardManager.Instance.HideInfoPopup,
             static skinID => SkinManager.Instance.GetSkinItem(skinID)?.Portrait));
         return _progressView;
+    }
+
+    private void GoToStage(int stage)
+    {
+        _state.GoToStage(stage);
+        _rewardGroupList = GetRewardGroupList(stage);
+        Save();
     }
 
     private void Save()
@@ -200,21 +214,14 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
         TemporaryViewHelper.CloseTouchBlocker(blocker);
     }
 
-    private IEnumerator Co_ShowPromote(
-        int newStage, Action<int, int, Action> promoteField, bool skipReward, Action doneCallback)
+    private IEnumerator Co_ShowPromote(int newStage, Action<int, int, Action> promoteField, Action doneCallback)
     {
         var waiter = new CoroutineWaiter();
-        if (!skipReward)
-        {
-            ShowReward(getAll: true, waiter.Signal);
-            yield return waiter.Wait();
-        }
-
-        // Written before the ground turns: whoever leaves meanwhile would be paid again, or for stages that he skipped.
+        ShowReward(getAll: true, waiter.Signal);
+        yield return waiter.Wait();
+        // Written before the ground turns: whoever leaves meanwhile has seen all that he won.
         int oldStage = Stage;
-        _state.GoToStage(newStage);
-        _rewardGroupList = GetRewardGroupList(newStage);
-        Save();
+        GoToStage(newStage);
         promoteField(oldStage, newStage, waiter.Signal);
         yield return waiter.Wait();
         if (FindView() is { } view)

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Coilrun;
 using Coilrun.Dev;
+using Coilrun.Progress;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
@@ -72,6 +73,8 @@ public sealed class DevControllerTests : IDisposable
         Assert.Equal((11, 11), (UserDataManager.Stage.StageNumber, UserDataManager.Stage.TotalAttempt));
         Assert.Equal((54, 67, 54), (UserDataManager.Upgrade.Level, UserDataManager.Upgrade.Speed, UserDataManager.Upgrade.Item));
         Assert.Equal("102", RemoteConfig.BR_TM_GROUP.RemoteConfigAsString());
+        // Nobody pays him for stages that he never played.
+        Assert.Equal(11, ProgressManager.Instance.Stage);
     }
 
     [Fact]

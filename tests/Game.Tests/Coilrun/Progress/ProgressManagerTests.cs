@@ -127,7 +127,7 @@ public sealed class ProgressManagerTests : IDisposable
         UserDataManager.Init();
         Track.Init(new SceneObject("Home").Transform);
         int done = 0;
-        Track.Show(static (_, _, _) => { }, skipReward: false, () => done++);
+        Track.Show(static (_, _, _) => { }, () => done++);
         host.Run(1);
         Assert.Equal((1, EProgressRewardState.Unknown), (done, Track.RewardState));
     }
@@ -137,7 +137,7 @@ public sealed class ProgressManagerTests : IDisposable
     private static int Show()
     {
         int done = 0;
-        Track.Show(static (_, _, promoted) => promoted(), skipReward: false, () => done++);
+        Track.Show(static (_, _, promoted) => promoted(), () => done++);
         return done;
     }
 
@@ -146,8 +146,12 @@ public sealed class ProgressManagerTests : IDisposable
         UserDataManager.Stage.OnClearStage();
         Track.SetStageBossClearFlag(true);
         GameFlowManager.Instance.EnterLobby();
+        RestSnake(run);
         run.Run(0.1);
     }
+
+    // At home it eats coins.
+    private static void RestSnake(GameRun run) => run.Match!.Player.SceneObject.SetActive(false);
 
     private static void GoToRoulette(GameRun run)
     {
@@ -169,8 +173,7 @@ public sealed class ProgressManagerTests : IDisposable
     {
         var run = new GameRun(dataFolder: _folder);
         run.GoToStage(stage);
-        // The snake at home eats coins.
-        run.Match!.Player.SceneObject.SetActive(false);
+        RestSnake(run);
         return run;
     }
 }
