@@ -19,9 +19,6 @@ internal sealed class Census
     /// <summary>In an order that each run repeats.</summary>
     public IReadOnlyDictionary<FieldInfo, Holding> Holdings => _holdings;
 
-    /// <summary>Roughly what all of it takes, but for what native libraries keep.</summary>
-    public long Bytes { get; private set; }
-
     public static Census Of(Host host)
     {
         var census = new Census();
@@ -30,11 +27,6 @@ internal sealed class Census
     }
 
     public int Count<T>() => _counts.Where(static type => type.Key.IsAssignableTo(typeof(T))).Sum(static type => type.Value);
-
-    /// <summary>The fields that hold more than before, in bytes, the worst first.</summary>
-    public IEnumerable<Holding> FindGrown(Census before) => _holdings
-        .Select(held => (Holding: held.Value, Growth: held.Value.Bytes - (before._holdings.GetValueOrDefault(held.Key)?.Bytes ?? 0)))
-        .Where(static held => held.Growth > 0).OrderByDescending(static held => held.Growth).Select(static held => held.Holding);
 
     /// <summary>From one thing to the next, the nearest first. Whoever keeps a census doesn't keep what was seen on it.</summary>
     private sealed class Walk(Census census)
@@ -107,9 +99,8 @@ internal sealed class Census
             if (thing is not ValueType)
             {
                 census._counts[type] = census._counts.GetValueOrDefault(type) + 1;
-                long bytes = layout.Bytes + ((thing as Array)?.Length ?? (thing as string)?.Length ?? 0L) * layout.ElementBytes;
-                census.Bytes += bytes;
-                if (holder is not null) HoldingOf(holder).Bytes += bytes;
+                long elements = (thing as Array)?.Length ?? (thing as string)?.Length ?? 0;
+                if (holder is not null) HoldingOf(holder).Bytes += layout.Bytes + (elements * layout.ElementBytes);
                 if (_keeper is not null && thing is SceneObject) _keeper.Kept++;
             }
 

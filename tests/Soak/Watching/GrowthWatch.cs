@@ -8,6 +8,7 @@ using Engine.Lettering;
 using Engine.Models;
 using Engine.Motion;
 using Engine.Overlay;
+using Engine.Sound;
 using Players;
 
 namespace Soak.Watching;
@@ -20,10 +21,11 @@ internal sealed class GrowthWatch : IWatch
     private const int MostKept = 300; // objects, more than a closed popup has
     private const long MostMemory = 500_000_000; // bytes
 
-    // What was read or drawn once stays, up to all that there is.
+    // What was read or made once stays, up to all that there is.
     private static readonly string?[] Shelves =
     [
-        typeof(ContentStore).Namespace, typeof(ModelLibrary).Namespace, typeof(PictureLibrary).Namespace, typeof(TextLibrary).Namespace,
+        typeof(ContentStore).Namespace, typeof(ModelLibrary).Namespace, typeof(PictureLibrary).Namespace,
+        typeof(SoundClip).Namespace, typeof(TextLibrary).Namespace,
     ];
 
     private readonly Rises<FieldInfo> _held = new(MostMatches);
@@ -93,20 +95,25 @@ internal sealed class GrowthWatch : IWatch
 
     private IEnumerable<(object Cause, string Text)> FindTotals(Census census)
     {
-        _totals["bytes of memory"].Add(census.Bytes);
+        _totals["bytes of memory"].Add(census.Holdings.Where(static held => !MayGrow(held.Key)).Sum(static held => held.Value.Bytes));
         _totals["objects"].Add(census.Count<SceneObject>());
         _totals["routines"].Add(census.Count<Routine>());
         _totals["tweens"].Add(census.Count<Tween>());
         _totals["textures"].Add(census.Count<Texture>());
         if (++_matches <= Plateau.FirstMatches) _before = census;
-        return _totals.Where(static total => total.Value.IsLeft).Select(total =>
-            ((object)total.Key, $"{total.Value.Now} {total.Key}, while {total.Value.Level} were enough at first; more is held by "
-                + string.Join(", ", census.FindGrown(_before!).Take(NamedHoldings))));
+        return _totals.Where(static total => total.Value.IsLeft).Select(total => (
+            (object)total.Key,
+            $"{total.Value.Now} {total.Key}, while {total.Value.Level} were enough at first; more is held by {NameGrown(_before!, census)}"));
     }
 
+    private static string NameGrown(Census before, Census now) => string.Join(", ", now.Holdings
+        .Where(static held => !MayGrow(held.Key))
+        .OrderByDescending(held => held.Value.Bytes - (before.Holdings.GetValueOrDefault(held.Key)?.Bytes ?? 0))
+        .Take(NamedHoldings).Select(static held => held.Value));
+
     // What the player owns grows too, and each of it has its picture.
-    private static bool MayGrow(FieldInfo field) =>
-        Shelves.Contains(field.DeclaringType?.Namespace) || field.DeclaringType == typeof(ProfileController);
+    private static bool MayGrow(FieldInfo field) => Shelves.Contains(field.DeclaringType?.Namespace)
+        || field.DeclaringType == typeof(Mesh) || field.DeclaringType == typeof(ProfileController);
 
     private static IEnumerable<(object Cause, string Text)> FindMemory()
     {

@@ -16,7 +16,7 @@ internal sealed class Holding(FieldInfo place)
     /// <summary>How many things they hold by it, each listener and each entry of a list for itself.</summary>
     public int Count { get; private set; }
 
-    /// <summary>What they take, but for what is held in other ways too.</summary>
+    /// <summary>Roughly what those take that aren't reached by a shorter way.</summary>
     public long Bytes { get; set; }
 
     /// <summary>How many things that were removed from the scene are still there only because of it.</summary>
