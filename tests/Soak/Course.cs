@@ -8,6 +8,10 @@ internal sealed class Course(Chance chance)
     private const float FaultShare = 0.5f; // of the ways to show ads
     private const float LongestRest = 20; // seconds
 
+    // Only a long sitting shows whether memory finds its level.
+    private const int LongInterval = 8;
+    private const int LongMatches = 40;
+
     private static readonly double[] Speeds = [1, 4, 10];
     private static readonly string[] AdFormats = ["rewarded", "interstitial", "app-open", "banner", "native"];
     private static readonly string[] Faults = ["not-ready", "fails", "closed", "never"];
@@ -36,7 +40,7 @@ internal sealed class Course(Chance chance)
             AdFaults = isFirst ? "" : string.Join(',', AdFormats.Where(_ => chance.Value < FaultShare).Select(format => $"{format}={Pick(Faults)}").Append($"load={chance.Range(0, 6)}")),
             Store = Pick(StoreEnds),
             Speed = speed ?? Speeds[(_count - 1) % Speeds.Length],
-            Matches = chance.Range(2, 7),
+            Matches = _count % LongInterval == 0 ? LongMatches : chance.Range(2, 7),
             Rest = chance.Range(0, LongestRest),
             IsKilled = chance.Value < 0.5f,
         };
