@@ -12,11 +12,11 @@ public sealed class CheatGroupButton : BehaviourBase
     /// <summary>Seen on the group that was opened last.</summary>
     public SceneObject Mark { get; init; } = null!;
 
-    public void Init(string groupName, Action onClickGroupTab)
+    public void Init(CheatGroupInfo groupInfo, Action onClickGroupTab)
     {
         // So that it can be pressed by its name, as every other button.
-        SceneObject.Name = groupName;
-        Header.Init(groupName, "");
+        SceneObject.Name = groupInfo.GroupName;
+        Header.Init(groupInfo.GroupName, groupInfo.Description);
         GroupButton.Clicked += _ => onClickGroupTab();
     }
 }

@@ -89,7 +89,7 @@ public sealed partial class CheatManager<T_Group>
     public void UnRegisterAll()
     {
         foreach (var group in _cheatGroups)
-            if (group.Name != APP_INFO_NAME) group.Items.Clear();
+            if (group.Info.GroupName != APP_INFO_NAME) group.Items.Clear();
     }
 
     private int RegisterButton(string groupName, string name, string description, Action onCheatExecute) =>
@@ -146,7 +146,7 @@ public sealed partial class CheatManager<T_Group>
     private int Register(string groupName, ICheatContext cheatContext)
     {
         string place = $"groupType({groupName})Name({cheatContext.Name})";
-        if (_cheatGroups.Find(known => known.Name == groupName) is not { } group)
+        if (_cheatGroups.Find(known => known.Info.GroupName == groupName) is not { } group)
         {
             Log.Error($"해당 그룹이 초기화되지 않았습니다.{place}");
             return None;
@@ -164,7 +164,7 @@ public sealed partial class CheatManager<T_Group>
 
     private void SetGroupDescription(string groupName, string description)
     {
-        int index = _cheatGroups.FindIndex(group => group.Name == groupName);
+        int index = _cheatGroups.FindIndex(group => group.Info.GroupName == groupName);
         if (index >= 0) _cheatView?.SetGroupDescription(index, description);
         else Log.Warning($"그룹 '{groupName}'이 존재하지 않습니다. 그룹을 먼저 초기화해주세요.");
     }

@@ -16,6 +16,7 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
     public const string APP_INFO_NAME = "AppInfo";
     public const float MIN_CANVAS_ALPHA = 0.3f;
     public const float MAX_CANVAS_ALPHA = 1;
+    public const float DEFAULT_CANVAS_ALPHA = 1;
 
     private const string AlphaName = "Canvas Alpha";
 
@@ -26,14 +27,15 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
 
     public CheatManager()
     {
-        _cheatGroups.Add(new CheatGroup(APP_INFO_NAME));
-        _cheatGroups.AddRange(Enum.GetValues<T_Group>().Select(static group => new CheatGroup(group.ToString())));
+        _cheatGroups.Add(new CheatGroup(new CheatGroupInfo(APP_INFO_NAME, "애플리케이션 기본 정보를 표시합니다.")));
+        _cheatGroups.AddRange(Enum.GetValues<T_Group>().Select(static group => new CheatGroup(new CheatGroupInfo(group.ToString()))));
         var cheatObject = new SceneObject("[CheatManager]");
         cheatObject.KeepAcrossScenes();
         _cheatView = ObjectUtil.OpenView<CheatView>("CheatView", cheatObject.Transform);
-        _cheatView?.Init(_cheatGroups.ConvertAll(static group => group.Name), _metaData.LastSelectGroupIndex, OnClickGroupButton);
+        // The file may come from a version with more groups.
+        int lastGroup = Math.Clamp(_metaData.LastSelectGroupIndex, 0, _cheatGroups.Count - 1);
+        _cheatView?.Init(_cheatGroups.ConvertAll(static group => group.Info), lastGroup, OnClickGroupButton);
         _cheatView?.Hide();
-        RegisterAppInfoDescription("애플리케이션 기본 정보를 표시합니다.");
         InitAppInfo();
     }
 
@@ -45,8 +47,10 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
     public void Show()
     {
         _cheatView?.Show();
-        // It begins opaque, and its slider with it.
-        if (_metaData.GetStatus(APP_INFO_NAME, AlphaName).Length == 0) _metaData.SetStatus(APP_INFO_NAME, AlphaName, "1");
+        if (_metaData.GetStatus(APP_INFO_NAME, AlphaName).Length > 0) return;
+        _cheatView?.SetCanvasAlpha(DEFAULT_CANVAS_ALPHA);
+        // Where its slider stands then.
+        _metaData.SetStatus(APP_INFO_NAME, AlphaName, "1");
     }
 
     public void Hide() => _cheatView?.Hide();
@@ -70,16 +74,16 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
     private static float ConvertSliderValueToAlpha(float position) =>
         float.Lerp(MIN_CANVAS_ALPHA, MAX_CANVAS_ALPHA, Math.Clamp(position, 0, 1));
 
-    private (ICheatContext CheatContext, string Status)[] OnClickGroupButton(int groupIndex)
+    private (CheatItem Item, string Status)[] OnClickGroupButton(int groupIndex)
     {
         _metaData.LastSelectGroupIndex = groupIndex;
         var group = _cheatGroups[groupIndex];
-        return [.. group.Items.Select(item => (item.CheatContext, _metaData.GetStatus(group.Name, item.CheatContext.Name)))];
+        return [.. group.Items.Select(item => (item, _metaData.GetStatus(group.Info.GroupName, item.CheatContext.Name)))];
     }
 
-    private sealed class CheatGroup(string name)
+    private sealed class CheatGroup(CheatGroupInfo info)
     {
-        public string Name => name;
+        public CheatGroupInfo Info => info;
 
         public List<CheatItem> Items { get; } = [];
     }

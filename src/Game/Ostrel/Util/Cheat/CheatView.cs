@@ -15,23 +15,26 @@ public sealed class CheatView : CheatView_Base
     private int _lastGroup;
     private Routine? _coShowItems;
 
-    /// <param name="groupNames">In this order.</param>
+    /// <summary>Where the cheats of the open group stand.</summary>
+    public Transform CheatItemViewParent => SR_Item.Content!;
+
+    /// <param name="groupInfoList">In this order.</param>
     /// <param name="lastGroup">The place of the one that was opened last.</param>
     /// <param name="onClickGroupButton">Told the place of a group, gives its cheats and the values that were applied last.</param>
     public void Init(
-        IReadOnlyList<string> groupNames,
+        IReadOnlyList<CheatGroupInfo> groupInfoList,
         int lastGroup,
-        Func<int, IReadOnlyList<(ICheatContext CheatContext, string Status)>> onClickGroupButton)
+        Func<int, IReadOnlyList<(CheatItem Item, string Status)>> onClickGroupButton)
     {
         _lastGroup = lastGroup;
-        foreach (var (index, groupName) in groupNames.Index())
+        foreach (var (index, groupInfo) in groupInfoList.Index())
         {
-            if (Open<CheatGroupButton>(SR_Group) is not { } button) return;
+            if (Open<CheatGroupButton>(SR_Group.Content!) is not { } button) return;
             _groupButtons.Add(button);
-            button.Init(groupName, () =>
+            button.Init(groupInfo, () =>
             {
                 _lastGroup = index;
-                ShowItemMode(groupName, onClickGroupButton(index));
+                ShowItemMode(groupInfo.GroupName, onClickGroupButton(index));
             });
         }
     }
@@ -61,65 +64,79 @@ public sealed class CheatView : CheatView_Base
         else if (button == BTN_Back) BackToGroupList();
     }
 
-    private static T? Open<T>(ScrollView list)
-        where T : Component => ObjectUtil.OpenView<T>(typeof(T).Name, list.Content);
-
-    private IEnumerator Co_ShowItems(IReadOnlyList<(ICheatContext CheatContext, string Status)> items)
+    /// <summary>Shows the list of the groups.</summary>
+    public void ShowGroupMode()
     {
-        foreach (var some in items.Chunk(ItemsPerFrame))
-        {
-            foreach (var (cheatContext, status) in some) CreateCheatItemView(cheatContext, status);
-            yield return null;
-        }
+        ShowList(SR_Group, BTN_Close, "Cheat Groups");
+        foreach (var (index, button) in _groupButtons.Index()) button.Mark.SetActive(index == _lastGroup);
+        ResetGroupScrollPosition();
     }
 
-    private void CreateCheatItemView(ICheatContext cheatContext, string status)
+    /// <summary>Shows the cheats of a group.</summary>
+    /// <param name="groupName">The heading.</param>
+    /// <param name="items">With the values that were applied last.</param>
+    public void ShowItemMode(string groupName, IReadOnlyList<(CheatItem Item, string Status)> items)
     {
-        switch (cheatContext)
-        {
-            case CheatButtonContext button:
-                Open<CheatItemButton>(SR_Item)?.Init(button);
-                break;
-            case CheatCheckboxContext checkBox:
-                Open<CheatItemCheckBox>(SR_Item)?.Init(checkBox, status);
-                break;
-            case CheatInputFieldContext inputField:
-                Open<CheatItemInputField>(SR_Item)?.Init(inputField, status);
-                break;
-            case CheatSliderContext slider:
-                Open<CheatItemSlider>(SR_Item)?.Init(slider, status);
-                break;
-            case CheatLabelContext label:
-                Open<CheatItemLabel>(SR_Item)?.Init(label);
-                break;
-            case CheatDropdownContext dropdown:
-                Open<CheatItemDropdown>(SR_Item)?.Init(dropdown, status);
-                break;
-        }
+        RemoveCheatItemViews();
+        ShowList(SR_Item, BTN_Back, groupName);
+        ResetItemScrollPosition();
+        _coShowItems = StartRoutine(Co_ShowItems(items));
     }
 
-    private void RemoveCheatItemViews()
-    {
-        _coShowItems?.Stop();
-        foreach (var item in SR_Item.Content!.Children.ToArray()) item.SceneObject.Destroy();
-    }
-
-    private void BackToGroupList()
+    public void BackToGroupList()
     {
         RemoveCheatItemViews();
         ShowGroupMode();
     }
 
-    private void ShowGroupMode()
+    public void ResetGroupScrollPosition() => SR_Group.Position = 1;
+
+    public void ResetItemScrollPosition() => SR_Item.Position = 1;
+
+    /// <summary>Adds a cheat to the list.</summary>
+    /// <param name="cheatItem">Its kind decides on the view.</param>
+    /// <param name="status">The value that was applied last, as text.</param>
+    public void CreateCheatItemView(CheatItem cheatItem, string status)
     {
-        ShowList(SR_Group, BTN_Close, "Cheat Groups");
-        foreach (var (index, button) in _groupButtons.Index()) button.Mark.SetActive(index == _lastGroup);
+        switch (cheatItem.CheatContext)
+        {
+            case CheatButtonContext button:
+                Open<CheatItemButton>(CheatItemViewParent)?.Init(button);
+                break;
+            case CheatCheckboxContext checkBox:
+                Open<CheatItemCheckBox>(CheatItemViewParent)?.Init(checkBox, status);
+                break;
+            case CheatInputFieldContext inputField:
+                Open<CheatItemInputField>(CheatItemViewParent)?.Init(inputField, status);
+                break;
+            case CheatSliderContext slider:
+                Open<CheatItemSlider>(CheatItemViewParent)?.Init(slider, status);
+                break;
+            case CheatLabelContext label:
+                Open<CheatItemLabel>(CheatItemViewParent)?.Init(label);
+                break;
+            case CheatDropdownContext dropdown:
+                Open<CheatItemDropdown>(CheatItemViewParent)?.Init(dropdown, status);
+                break;
+        }
     }
 
-    private void ShowItemMode(string groupName, IReadOnlyList<(ICheatContext CheatContext, string Status)> items)
+    public void RemoveCheatItemViews()
     {
-        ShowList(SR_Item, BTN_Back, groupName);
-        _coShowItems = StartRoutine(Co_ShowItems(items));
+        _coShowItems?.Stop();
+        foreach (var item in CheatItemViewParent.Children.ToArray()) item.SceneObject.Destroy();
+    }
+
+    private static T? Open<T>(Transform parent)
+        where T : Component => ObjectUtil.OpenView<T>(typeof(T).Name, parent);
+
+    private IEnumerator Co_ShowItems(IReadOnlyList<(CheatItem Item, string Status)> items)
+    {
+        foreach (var some in items.Chunk(ItemsPerFrame))
+        {
+            foreach (var (item, status) in some) CreateCheatItemView(item, status);
+            yield return null;
+        }
     }
 
     private void ShowList(ScrollView list, Button wayOut, string header)
@@ -129,6 +146,5 @@ public sealed class CheatView : CheatView_Base
         BTN_Close.SceneObject.SetActive(wayOut == BTN_Close);
         BTN_Back.SceneObject.SetActive(wayOut == BTN_Back);
         TMP_Header.Value = header;
-        list.Position = 1;
     }
 }

@@ -16,8 +16,12 @@ internal class CheatViewSample() : Sample<CheatView>("CheatView")
             (new CheatSliderContext("Canvas Alpha", "치트 창의 투명도를 조절합니다.\n왼쪽=투명(0.3), 오른쪽=불투명(1)", static _ => { }), "0.6"),
             (new CheatDropdownContext("Language", "for the next start", ["English", "한국어", "Deutsch"], 1, static _ => { }), ""),
         ];
-        view.Init(["AppInfo", "PlayerData", "PlayerDataPreset", "RemoteConfig", "RemoteConfigPreset", "UserPlayPreset"], 3, _ => cheats);
-        view.SetGroupDescription(0, "애플리케이션 기본 정보를 표시합니다.");
+        CheatGroupInfo[] groups =
+        [
+            new("AppInfo", "애플리케이션 기본 정보를 표시합니다."), new("PlayerData"), new("PlayerDataPreset"), new("RemoteConfig"),
+            new("RemoteConfigPreset"), new("UserPlayPreset"),
+        ];
+        view.Init(groups, 3, _ => [.. cheats.Select(static (cheat, index) => (new CheatItem(index, cheat.Context), cheat.Status))]);
         view.Show();
     }
 }

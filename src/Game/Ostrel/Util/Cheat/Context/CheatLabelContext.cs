@@ -1,3 +1,8 @@
 namespace Ostrel.Util.Cheat.Context;
 
-public sealed record CheatLabelContext(string Name, string Description, Func<string> OnUpdate) : ICheatContext;
+public sealed record CheatLabelContext(string Name, string Description, Func<string> OnUpdate) : ICheatContext
+{
+    public E_CheatType CheatType => E_CheatType.Label;
+
+    public Delegate OnCheatExecute => OnUpdate;
+}

@@ -8,4 +8,9 @@ public interface ICheatContext
 
     /// <summary>Seen on request.</summary>
     string Description { get; }
+
+    /// <summary>What it calls, whatever its kind.</summary>
+    Delegate OnCheatExecute { get; }
+
+    E_CheatType CheatType { get; }
 }
