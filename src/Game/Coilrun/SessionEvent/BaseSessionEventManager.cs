@@ -19,8 +19,8 @@ public abstract class BaseSessionEventManager<TModel, TViewController> : IEventI
     {
         _printer = new LogClassPrinter(GetType().Name, BaseSessionEventModel.LogColor);
         ViewController.Initialize(Model);
-        Model.OnStateChanged += ViewController.OnStateChanged;
-        Model.OnTimeChanged += ViewController.OnTimeChanged;
+        Model.SubscribeToStateChanged(ViewController.OnStateChanged);
+        Model.SubscribeToTimeChanged(ViewController.OnTimeChanged);
         Model.Initialize(checkOpenCondition);
     }
 
@@ -41,8 +41,6 @@ public abstract class BaseSessionEventManager<TModel, TViewController> : IEventI
     /// <summary>Ends the event for this run, with all its views. What the player did in it stays saved.</summary>
     public void Deinitialize()
     {
-        Model.OnStateChanged -= ViewController.OnStateChanged;
-        Model.OnTimeChanged -= ViewController.OnTimeChanged;
         Model.Deinitialize();
         ViewController.Deinitialize();
         _printer.Log("Deinitialize", "Deinitialized");

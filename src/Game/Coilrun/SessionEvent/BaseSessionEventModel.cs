@@ -26,13 +26,11 @@ public abstract class BaseSessionEventModel : BaseModel
     protected BaseSessionEventModel(string fileName)
         : base(fileName) => _printer = new LogClassPrinter(GetType().Name, LogColor);
 
-    public event Action<EEventState>? OnStateChanged;
+    private event Action<EEventState>? OnStateChanged;
 
-    /// <summary>Twice a second, with the time that is left.</summary>
-    public event Action<EEventState, TimeSpan>? OnTimeChanged;
+    private event Action<EEventState, TimeSpan>? OnTimeChanged;
 
-    /// <summary>The player wants to see the event.</summary>
-    public event Action? OnButtonClicked;
+    private event Action? OnButtonClicked;
 
     public EEventState CurrentState { get; private set; }
 
@@ -55,11 +53,21 @@ public abstract class BaseSessionEventModel : BaseModel
         _printer.Log("Initialize", $"Done! ({CurrentState} / {StartDate} ~ {EndDate})");
     }
 
+    /// <summary>Ends the course for this run. Nobody hears of it any more.</summary>
     public void Deinitialize()
     {
         App.ReleaseCoroutine(ref _timerRoutine);
         _checkOpenCondition = null;
+        (OnStateChanged, OnTimeChanged, OnButtonClicked) = (null, null, null);
     }
+
+    public void SubscribeToStateChanged(Action<EEventState> listener) => OnStateChanged += listener;
+
+    /// <param name="listener">Told the time that is left, twice a second.</param>
+    public void SubscribeToTimeChanged(Action<EEventState, TimeSpan> listener) => OnTimeChanged += listener;
+
+    /// <param name="listener">Told when the player wants to see the event.</param>
+    public void SubscribeToButtonClicked(Action listener) => OnButtonClicked += listener;
 
     /// <summary>Opens the event for a day.</summary>
     public bool TryActive()
@@ -91,19 +99,37 @@ public abstract class BaseSessionEventModel : BaseModel
         if (CurrentState is EEventState.Joinable or EEventState.Joined) OnButtonClicked?.Invoke();
     }
 
-    /// <summary>An event with more to remember names it here, after what the base does.</summary>
-    protected override void Exchange(SaveText text)
+    /// <summary>Forgets what the event itself remembers.</summary>
+    protected abstract void OnCreateDefaultData();
+
+    /// <summary>Takes what <see cref="OnSaveData"/> wrote, as in <c>Coins = text.Value("Coins", Coins)</c>.</summary>
+    protected abstract void OnLoadData(SaveText text);
+
+    /// <summary>Writes what the event itself remembers, as in <c>text.Value("Coins", Coins)</c>.</summary>
+    protected abstract void OnSaveData(SaveText text);
+
+    protected sealed override void Exchange(SaveText text)
     {
         int state = text.Value(nameof(CurrentState), (int)CurrentState);
         CurrentState = Enum.IsDefined((EEventState)state) ? (EEventState)state : throw new InvalidDataException($"No event has the state {state}");
         StartDate = text.Value(nameof(StartDate), StartDate);
         EndDate = text.Value(nameof(EndDate), EndDate);
+        if (text.IsSaving)
+        {
+            OnSaveData(text);
+            return;
+        }
+
+        OnLoadData(text);
+        _printer.Log("TryLoadData", $"데이터 로드 완료({FileName}): {CurrentState}, {StartDate} ~ {EndDate}");
     }
 
-    protected override void CreateDefaultData()
+    protected sealed override void CreateDefaultData()
     {
         CurrentState = EEventState.Inactive;
         StartDate = EndDate = DateTime.MinValue;
+        OnCreateDefaultData();
+        _printer.Log("CreateDefaultData", "이벤트 리셋 완료");
     }
 
     protected sealed override void MigrateData(PlayerData playerData)

@@ -31,12 +31,13 @@ public abstract class BaseSessionEventViewController
     public T? Show<T>(Transform? parent, Action? closeCallback)
         where T : UIBase, IBaseUI
     {
-        if (GetView<T>() is not { } view && (view = CreateView<T>(parent)) is null)
+        if ((GetView<T>() ?? CreateView<T>(parent)) is not { } view)
         {
             closeCallback?.Invoke();
             return null;
         }
 
+        _logPrinter.Log($"Show<{typeof(T).Name}>", $"Show view: {typeof(T).Name}");
         view.Show(closeCallback);
         return view;
     }
@@ -50,7 +51,9 @@ public abstract class BaseSessionEventViewController
 
     public void OnStateChanged(EEventState state)
     {
-        foreach (var view in FindViews()) view.OnStateChanged(state);
+        var views = FindViews();
+        _logPrinter.Log(nameof(OnStateChanged), $"state: {state} / {views.Count}");
+        foreach (var view in views) view.OnStateChanged(state);
     }
 
     public void OnTimeChanged(EEventState state, TimeSpan remainingTime)

@@ -10,10 +10,8 @@ namespace Coilrun.UserData;
 /// </summary>
 public abstract class BaseModel
 {
-    private readonly string _fileName;
-
     /// <param name="fileName">Under which it is kept.</param>
-    protected BaseModel(string fileName) => _fileName = fileName;
+    protected BaseModel(string fileName) => FileName = fileName;
 
     /// <summary>While set, nothing is written. Only the developer tools switch it.</summary>
     public static bool SkipSave_Cheat
@@ -22,25 +20,27 @@ public abstract class BaseModel
         set => Host.Current.Get<Switch>().IsOff = value;
     }
 
+    protected string FileName { get; }
+
     /// <summary>
     /// Takes the saved values, or those of the first version, or the usual ones. False when what had to be saved couldn't be.
     /// </summary>
     public bool Open(PlayerData? playerData)
     {
-        if (FileSaveUtil.Load(_fileName, true, true, text => SaveText.Read(text, Exchange))) return true;
+        if (FileSaveUtil.Load(FileName, true, true, text => SaveText.Read(text, Exchange))) return true;
         // A file that could only be read in part must leave nothing behind.
         CreateDefaultData();
         if (playerData is not null && !IsExistFile()) MigrateData(playerData);
         return TrySaveData();
     }
 
-    public bool IsExistFile() => FileSaveUtil.Exists(_fileName, true);
+    public bool IsExistFile() => FileSaveUtil.Exists(FileName, true);
 
     /// <summary>True when it stands on the disk.</summary>
     public bool TrySaveData() => !SkipSave_Cheat && SaveData();
 
     /// <summary>Writes the file, whatever the developer tools say.</summary>
-    protected bool SaveData() => FileSaveUtil.Save(_fileName, SaveText.Write(Exchange), true, true);
+    protected bool SaveData() => FileSaveUtil.Save(FileName, SaveText.Write(Exchange), true, true);
 
     protected abstract void Exchange(SaveText text);
 

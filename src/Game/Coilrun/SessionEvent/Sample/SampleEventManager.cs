@@ -11,7 +11,7 @@ namespace Coilrun.SessionEvent.Sample;
 public class SampleEventManager : BaseSessionEventManager<SampleEventModel, SampleEventViewController>
 {
     public SampleEventManager(Func<bool> checkOpenCondition)
-        : base(checkOpenCondition) => Model.OnButtonClicked += () => ViewController.Show<SampleView>(null, null);
+        : base(checkOpenCondition) => Model.SubscribeToButtonClicked(() => ViewController.Show<SampleView>(null, null));
 
     /// <summary>A real event has a place in the lobby.</summary>
     public override ELobbyButtonType ButtonType => ELobbyButtonType.Unknown;
