@@ -65,7 +65,7 @@ public sealed partial class App
         if (BuildSetting.IS_DEV)
         {
             Host.Pointer.KeyPressed += OpenTools;
-            DevTesterManager.Init(() => Host.Log.ErrorWritten += ReportError);
+            DevTesterManager.Init(() => Host.Log.ErrorWritten += LogMessageReceiver);
         }
 
         HookManager.Init();
@@ -78,7 +78,7 @@ public sealed partial class App
     protected override void OnDestroyed()
     {
         Host.Log.ErrorWritten -= KeepError;
-        Host.Log.ErrorWritten -= ReportError;
+        Host.Log.ErrorWritten -= LogMessageReceiver;
         Host.PauseChanged -= OnPauseChanged;
         Host.Quitting -= SessionTimeTracker.Quit;
         Host.Quitting -= AnalyticsEventHelper.Flush;
@@ -156,7 +156,7 @@ public sealed partial class App
     }
 
     // The lines below the first are the calls that led to an exception.
-    private static void ReportError(string text)
+    private static void LogMessageReceiver(string text)
     {
         string[] parts = text.Split('\n', 2);
         SlackLogger.Send(ELogKind.Error, parts[0], parts.ElementAtOrDefault(1) ?? "");

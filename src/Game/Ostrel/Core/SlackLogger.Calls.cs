@@ -2,7 +2,9 @@ using System.Collections;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Engine;
 using Ostrel.BuildTools;
+using Ostrel.Core.Slack;
 using Ostrel.Util;
 
 namespace Ostrel.Core;
@@ -17,49 +19,48 @@ public static partial class SlackLogger
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    private static IEnumerator Co_Post<T>(string path, T request, string what, Action<SlackResponse?> done) =>
-        Co_Call(HttpMethod.Post, path, WebUtil.Json(JsonSerializer.Serialize(request, Json)), what, done);
-
-    /// <param name="method">What is done there.</param>
-    /// <param name="path">Below the chat's address.</param>
-    /// <param name="body">What is sent, if anything.</param>
+    /// <param name="message">What is posted.</param>
     /// <param name="what">For the log.</param>
-    /// <param name="done">Told none unless the chat says that it worked.</param>
-    private static IEnumerator Co_Call(HttpMethod method, string path, HttpContent? body, string what, Action<SlackResponse?> done) =>
-        WebUtil.Co_Send(method, BuildSetting.SLACK_URL + path, body, answer => done(Read(answer, what)), BuildSetting.SLACK_TOKEN);
-
-    private static SlackResponse? Read(WebAnswer answer, string what)
-    {
-        try
+    /// <param name="done">Told what its thread is called, if the chat took it.</param>
+    private static IEnumerator Co_SendMessage(SlackMessage message, string what, Action<string> done) =>
+        Co_Post("/api/chat.postMessage", message, answer =>
         {
-            if (answer.IsSuccess && JsonSerializer.Deserialize<SlackResponse>(answer.Text, Json) is { Ok: true } response)
+            var response = Read<SlackResponse>(answer, "", $"{what} failed. ");
+            if (response is { Ok: true, Ts: { } ts })
             {
                 Tell($"{what} success.");
-                return response;
+                done(ts);
             }
+            else if (response is not null)
+            {
+                Tell($"{what} failed. {answer.Text}");
+            }
+        });
 
-            Tell($"{what} failed. {(answer.IsSuccess ? answer.Text : answer.Error)}");
+    private static IEnumerator Co_Post<T>(string path, T request, Action<WebAnswer> done) =>
+        WebUtil.Co_Send(HttpMethod.Post, BuildSetting.SLACK_URL + path, WebUtil.Json(JsonSerializer.Serialize(request, Json)), done, BuildSetting.SLACK_TOKEN);
+
+    /// <returns>None when no answer came, or none that can be read; the log tells why.</returns>
+    private static T? Read<T>(WebAnswer answer, string function, string failure)
+        where T : class
+    {
+        if (!answer.IsSuccess)
+        {
+            Tell(failure + answer.Error, function);
+            return null;
+        }
+
+        try
+        {
+            return JsonSerializer.Deserialize<T>(answer.Text, Json);
         }
         catch (JsonException e)
         {
-            Tell($"response parsing failed. {e.Message}");
+            Tell($"response parsing failed. {e.Message}", function);
+            return null;
         }
-
-        return null;
     }
 
-    private sealed record SlackMessage(
-        string Channel, string Text, string Username, string IconEmoji, string? ThreadTs, SlackAttachment[] Attachments);
-
-    private sealed record SlackAttachment(string Color, string Title, string Text);
-
-    private sealed record CompleteUploadRequest(FileInfo[] Files, string InitialComment, string ThreadTs, string Channels, string ChannelId);
-
-    private sealed record FileInfo(string Id, string Title);
-
-    /// <param name="Ok">Whether it did what it was asked.</param>
-    /// <param name="Ts">Of a message: what its thread is called.</param>
-    /// <param name="UploadUrl">Where a file goes.</param>
-    /// <param name="FileId">What it will be called.</param>
-    private sealed record SlackResponse(bool Ok, string? Ts, string? UploadUrl, string? FileId);
+    private static void Tell(string text, string function = "") =>
+        Host.Current.Log.Info(function.Length > 0 ? $"[SlackLogger.{function}] {text}" : $"[SlackLogger] {text}");
 }

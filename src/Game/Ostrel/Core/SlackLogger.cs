@@ -4,6 +4,7 @@ using Engine;
 using Engine.Drawing;
 using Ostrel.BuildTools;
 using Ostrel.Core.DevTester;
+using Ostrel.Core.Slack;
 using Ostrel.Util;
 
 namespace Ostrel.Core;
@@ -31,10 +32,10 @@ public static partial class SlackLogger
     {
         if (BuildSetting.SLACK_URL.Length == 0) yield break;
         string? threadTs = null;
-        yield return Co_Post("/api/chat.postMessage", MakeAlert(logType, condition), "Send message", answer => threadTs = answer?.Ts);
+        yield return Co_SendMessage(MakeAlert(logType, condition), "Send message", ts => threadTs = ts);
         if (threadTs is null) yield break;
         bool isSent = false;
-        yield return Co_Post("/api/chat.postMessage", MakeReply(threadTs, stackTrace), "Send thread message", answer => isSent = answer is not null);
+        yield return Co_SendMessage(MakeReply(threadTs, stackTrace), "Send thread message", _ => isSent = true);
         if (isSent) yield return Co_SendScreenshot(threadTs);
     }
 
@@ -43,15 +44,27 @@ public static partial class SlackLogger
     /// <param name="done">Told whether there is a place for the file, its address and its id.</param>
     public static IEnumerator Co_GetUploadUrl(string fileName, int fileSize, Action<bool, string, string> done)
     {
-        SlackResponse? answer = null;
+        const string Function = "GetUploadUrl";
+        SlackUploadUrlResponse? response = null;
         if (fileName.Length > 0 && fileSize > 0)
         {
-            string path = $"/api/files.getUploadURLExternal?filename={WebUtil.Escape(fileName)}&length={fileSize}";
-            yield return Co_Call(HttpMethod.Get, path, null, "Get upload url", sent => answer = sent);
+            Tell($"Begin. {fileName} {fileSize}", Function);
+            string address = $"{BuildSetting.SLACK_URL}/api/files.getUploadURLExternal?filename={WebUtil.Escape(fileName)}&length={fileSize}";
+            yield return WebUtil.Co_Send(
+                HttpMethod.Get, address, null, answer => response = Read<SlackUploadUrlResponse>(answer, Function, ""), BuildSetting.SLACK_TOKEN);
         }
 
-        if (answer is { UploadUrl: { Length: > 0 } url, FileId: { Length: > 0 } id }) done(true, url, id);
-        else done(false, "", "");
+        // Whoever knows the address may upload there, so the log doesn't tell it.
+        if (response is { Ok: true, UploadUrl: { Length: > 0 } url, FileId: { Length: > 0 } id })
+        {
+            Tell($"End. {fileName} {fileSize}", Function);
+            done(true, url, id);
+        }
+        else
+        {
+            Tell($"Failed to get upload url. {fileName} {fileSize} {response?.Error}", Function);
+            done(false, "", "");
+        }
     }
 
     // The address is one for this file alone, so nobody asks who sends it.
@@ -62,7 +75,7 @@ public static partial class SlackLogger
         var form = new MultipartFormDataContent { { file, "file", fileName } };
         return WebUtil.Co_Send(HttpMethod.Post, uploadUrl, form, answer =>
         {
-            Tell(answer.IsSuccess ? $"Upload file success. {fileName}" : $"Upload file failed. {fileName} {answer.Error}");
+            Tell(answer.IsSuccess ? $"Upload file success. {fileName}" : $"Upload file failed. {fileName} {answer.Error}", nameof(UploadFileData));
             done(answer.IsSuccess);
         });
     }
@@ -70,8 +83,16 @@ public static partial class SlackLogger
     /// <summary>Shows an uploaded file in a thread.</summary>
     public static IEnumerator CompleteFileUpload(string fileId, string fileName, string message, string threadTs, Action<bool> done)
     {
-        var request = new CompleteUploadRequest([new FileInfo(fileId, fileName)], message, threadTs, SlackChannelId, SlackChannelId);
-        return Co_Post("/api/files.completeUploadExternal", request, "Complete file upload", answer => done(answer is not null));
+        var request = new CompleteUploadRequest([new(fileId, fileName)], message, threadTs, SlackChannelId, SlackChannelId);
+        return Co_Post("/api/files.completeUploadExternal", request, answer =>
+        {
+            const string Failure = "Failed to complete file upload. ";
+            var response = Read<SlackFileResponse>(answer, nameof(CompleteFileUpload), Failure);
+            bool isDone = response is { Ok: true };
+            if (isDone) Tell($"Complete file upload success. {fileName}", nameof(CompleteFileUpload));
+            else if (response is not null) Tell(Failure + answer.Text, nameof(CompleteFileUpload));
+            done(isDone);
+        });
     }
 
     /// <summary>Counts nothing and tells nothing but that this version has failed.</summary>
@@ -93,8 +114,7 @@ public static partial class SlackLogger
             $"`Alert!`  `{audience}`  `{PLATFORM_TYPE}`  `v{BuildSetting.Version}`\n\n<@{SlackUserId}>{others}\n\n  ",
             BuildSetting.ProductName,
             IconEmoji,
-            null,
-            [new SlackAttachment("ff5040", $"🚨{logType}:", $"```{condition}```")]);
+            Attachments: [new SlackAttachment(Color: "ff5040", Title: $"🚨{logType}:", Text: $"```{condition}```")]);
     }
 
     private static SlackMessage MakeReply(string threadTs, string stackTrace)
@@ -112,7 +132,10 @@ public static partial class SlackLogger
             BuildSetting.ProductName,
             IconEmoji,
             threadTs,
-            [new SlackAttachment("5040ff", "📄 Callstack", $"```{stackTrace}```"), new SlackAttachment("50ff40", "🔍 Additional Data", data)]);
+            [
+                new SlackAttachment(Color: "5040ff", Title: "📄 Callstack", Text: $"```{stackTrace}```"),
+                new SlackAttachment(Color: "50ff40", Title: "🔍 Additional Data", Text: data),
+            ]);
 
         static string Known(string text) => text.Length > 0 ? text : "Unknown";
     }
@@ -139,6 +162,4 @@ public static partial class SlackLogger
         if (isUploaded) yield return CompleteFileUpload(id, name, "Screenshot", threadTs, static _ => { });
         Tell("End");
     }
-
-    private static void Tell(string text) => Host.Current.Log.Info($"[SlackLogger] {text}");
 }

@@ -51,17 +51,23 @@ public static class DevTesterManager
 
     private static IEnumerator Co_Init(Action doneCallback)
     {
+        var log = LogPrinter.GetFuncPrinter("Co_Init");
+        log.Begin();
+        log.Proc("FindDisplayName");
         bool isRegistered = true;
         yield return Co_FindDisplayName(isKnown => isRegistered = isKnown);
         if (!isRegistered)
         {
+            log.Proc("CallWebApp");
             CallWebApp();
             yield return null;
+            log.Proc("FindDisplayName. Retry");
             yield return Co_FindDisplayName(static _ => { });
         }
 
         App.Coroutine(Co_UpdatePlayTime());
         Host.Current.Get<Tester>().IsInitialized = true;
+        log.End();
         doneCallback();
     }
 
