@@ -27,7 +27,7 @@ public abstract class BaseModel
     /// </summary>
     public bool Open(PlayerData? playerData)
     {
-        if (FileSaveUtil.Load(FileName, true, true, text => SaveText.Read(text, Exchange))) return true;
+        if (TryLoadData()) return true;
         // A file that could only be read in part must leave nothing behind.
         CreateDefaultData();
         if (playerData is not null && !IsExistFile()) MigrateData(playerData);
@@ -35,6 +35,9 @@ public abstract class BaseModel
     }
 
     public bool IsExistFile() => FileSaveUtil.Exists(FileName, true);
+
+    /// <summary>False when nothing usable was saved.</summary>
+    public bool TryLoadData() => FileSaveUtil.Load(FileName, true, true, text => SaveText.Read(text, Exchange));
 
     /// <summary>True when it stands on the disk.</summary>
     public bool TrySaveData() => !SkipSave_Cheat && SaveData();
