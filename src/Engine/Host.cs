@@ -244,6 +244,15 @@ public sealed partial class Host : IDisposable
         return found;
     }
 
+    /// <summary>Every component of a class or interface on objects that are active.</summary>
+    public List<T> FindActive<T>()
+        where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in RootList) root.SceneObject.GetAllInActiveChildren(found);
+        return found;
+    }
+
     /// <summary>Empties the scene except for what was told to survive.</summary>
     public void ClearScene()
     {

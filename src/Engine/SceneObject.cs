@@ -123,6 +123,15 @@ public sealed class SceneObject : SceneItem
         foreach (var child in Transform.ChildList) child.SceneObject.GetAllInChildren(found);
     }
 
+    /// <summary>Leaves out what is switched off, and all below it.</summary>
+    public void GetAllInActiveChildren<T>(List<T> found)
+        where T : class
+    {
+        if (!ActiveSelf) return;
+        GetAll(found);
+        foreach (var child in Transform.ChildList) child.SceneObject.GetAllInActiveChildren(found);
+    }
+
     public List<T> GetAllInChildren<T>()
         where T : class
     {

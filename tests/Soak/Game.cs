@@ -100,7 +100,7 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
     {
         if (_visitor is not null || GameFlowManager.IsScreenHeld()) return true;
         if (Run.Match == _startable || !LobbyManager.Instance.IsQuiet) return false;
-        var foremost = Run.Host.FindAll<IAutoPlayable>().Where(static view => view.IsActive()).MaxBy(static view => view.GetOrder());
+        var foremost = Run.Host.FindActive<IAutoPlayable>().Where(static view => view.IsActive()).MaxBy(static view => view.GetOrder());
         if (foremost is not HomeView || !foremost.IsReady()) return false;
         _isHome = true;
         return true;

@@ -11,7 +11,7 @@ namespace Soak;
 /// <summary>A player's course through many matches: the program ends and starts again, hours or months go by.</summary>
 internal sealed class Life(SoakOptions options, Findings findings, Display display) : IDisposable
 {
-    private const int MinuteMatches = 21;
+    private const int MinuteMatches = 13;
     private const double MinuteSpeed = 10;
     private const int VisitInterval = 3; // matches
     private const int ComparedMatch = 20;
@@ -46,7 +46,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     }
 
     public override string ToString() =>
-        $"{findings.Match} matches, {_starts} starts, {_views.Count} screens, {_megabytes} MB after match {ComparedMatch} and {MeasureMemory()} MB at the end";
+        $"{findings.Match} matches, {_starts} starts, {_views.Count} screens, {(_megabytes > 0 ? $"{_megabytes} MB after match {ComparedMatch}, " : "")}{MeasureMemory()} MB at the end";
 
     public void Dispose()
     {

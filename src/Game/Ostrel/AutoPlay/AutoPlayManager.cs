@@ -122,7 +122,7 @@ public sealed class AutoPlayManager : SingletonBase<AutoPlayManager>
     {
         var foremost = new List<IAutoPlayable>();
         int highest = int.MinValue;
-        foreach (var target in Host.Current.FindAll<IAutoPlayable>())
+        foreach (var target in Host.Current.FindActive<IAutoPlayable>())
         {
             if (!target.IsActive() || target.GetOrder() is var order && order < highest) continue;
             if (order > highest) foremost.Clear();
