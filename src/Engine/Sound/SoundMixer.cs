@@ -20,6 +20,9 @@ public sealed class SoundMixer
     /// <summary>Set once a device listens; without one nothing has to be kept for it.</summary>
     public bool HasListener { get; set; }
 
+    /// <summary>Where in the world the player listens; without it that is its middle.</summary>
+    public Transform? Ears { get; set; }
+
     /// <summary>
     /// Fills a stretch of both channels, left and right in turn. The sound device calls it from its own thread.
     /// </summary>

@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Engine.Sound;
 
 /// <summary>Plays one sound at a time.</summary>
@@ -10,6 +13,8 @@ public sealed class SoundSource : Component
     private float _pitch = 1;
     private bool _isMuted;
     private double _endsAt;
+    private Routine? _following;
+    private (float Volume, float Balance, float Pitch) _heard = (1, 0, 1);
 
     /// <summary>What it plays; changing it doesn't change what sounds already.</summary>
     public SoundClip? Clip { get; set; }
@@ -51,6 +56,9 @@ public sealed class SoundSource : Component
     /// <summary>Goes over the volume of all its sources; none leaves it.</summary>
     public SoundGroup? Group { get; set; }
 
+    /// <summary>How it depends on its place. Counts from the next play on; the usual one is heard everywhere alike.</summary>
+    public SoundSpace Space { get; set; }
+
     public bool IsPlaying => Host.Clock.UnscaledTime < _endsAt;
 
     /// <param name="delay">Seconds until it begins.</param>
@@ -60,6 +68,8 @@ public sealed class SoundSource : Component
         if (Clip is not { } clip || clip.Samples.Length == 0) return;
         _endsAt = IsLooping ? double.MaxValue : Host.Clock.UnscaledTime + delay + (clip.Length / Pitch);
         _voice = new Voice(clip.Samples) { IsLooping = IsLooping, Delay = (int)(delay * SoundClip.Rate) };
+        _heard = (1, 0, 1);
+        if (Space.Blend > 0) _following = StartRoutine(Co_Follow());
         Refresh();
         Host.Sounds.Add(_voice);
     }
@@ -67,16 +77,37 @@ public sealed class SoundSource : Component
     public void Stop()
     {
         _endsAt = 0;
+        _following?.Stop();
+        _following = null;
         if (_voice is not null) _voice.IsStopped = true;
         _voice = null;
     }
 
     protected override void OnDisabled() => Stop();
 
+    private IEnumerator Co_Follow()
+    {
+        float last = PlaceForEars().Length();
+        while (IsPlaying)
+        {
+            var place = PlaceForEars();
+            float distance = place.Length(), seconds = Host.Clock.UnscaledDeltaTime;
+            float speed = seconds > 0 ? (last - distance) / seconds : 0;
+            _heard = (Space.VolumeAt(distance), Space.BalanceAt(place), Space.PitchAt(speed));
+            Refresh();
+            last = distance;
+            yield return null;
+        }
+    }
+
+    private Vector3 PlaceForEars() =>
+        Host.Sounds.Ears is { } ears && !ears.IsGone() ? ears.InverseTransformPoint(Transform.Position) : Transform.Position;
+
     private void Refresh()
     {
         if (_voice is null) return;
-        _voice.Volume = _isMuted ? 0 : _volume * (Group?.Volume ?? 1);
-        _voice.Pitch = _pitch;
+        _voice.Volume = _isMuted ? 0 : _volume * (Group?.Volume ?? 1) * _heard.Volume;
+        _voice.Balance = _heard.Balance;
+        _voice.Pitch = _pitch * _heard.Pitch;
     }
 }

@@ -13,6 +13,9 @@ internal sealed class Voice(float[] samples)
 
     public float Pitch { get; set; } = 1;
 
+    /// <summary>From -1, only on the left, to 1, only on the right.</summary>
+    public float Balance { get; set; }
+
     public bool IsLooping { get; init; }
 
     /// <summary>Samples of silence before it begins.</summary>
@@ -27,6 +30,7 @@ internal sealed class Voice(float[] samples)
     public void AddTo(Span<float> stereo)
     {
         float target = IsStopped ? 0 : Volume;
+        float left = MathF.Min(1, 1 - Balance), right = MathF.Min(1, 1 + Balance);
         if (_loudness < 0) _loudness = target;
         for (int i = 0; i + 1 < stereo.Length && !IsOver; i += 2)
         {
@@ -40,8 +44,8 @@ internal sealed class Voice(float[] samples)
             _loudness += Math.Clamp(target - _loudness, -1 / Glide, 1 / Glide);
             int at = (int)_at, next = at + 1 < samples.Length ? at + 1 : IsLooping ? 0 : at;
             float value = float.Lerp(samples[at], samples[next], (float)(_at - at)) * _loudness;
-            stereo[i] += value;
-            stereo[i + 1] += value;
+            stereo[i] += value * left;
+            stereo[i + 1] += value * right;
             _at += Pitch;
             IsOver = (IsStopped && _loudness == 0) || (_at >= samples.Length && !IsLooping);
             if (_at >= samples.Length) _at %= samples.Length;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun.Audio;
 using Engine;
 using Engine.Sound;
@@ -53,6 +54,30 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(63, cache.Count);
         cache.Cache(paths[^1]);
         Assert.Equal((32, 1u), (cache.Count, cache.GetClipInfo(paths[5])!.Priority));
+    }
+
+    [Fact]
+    public void A_sound_that_has_a_place_comes_from_its_side_and_fades_with_the_distance()
+    {
+        _host.Sounds.HasListener = true;
+        AudioManager.SetListener_Position(new Vector3(100, 0, 0));
+        var near = Hear(new Vector3(104, 0, 0));
+        Assert.True(near.Right > 10 * near.Left);
+        var far = Hear(new Vector3(60, 0, 0));
+        Assert.True(far.Left > 10 * far.Right);
+        Assert.InRange(near.Right / far.Left, 5, 15);
+        Assert.Equal(0, AudioManager.PlaySFX("AudioClip/Click").Source!.Space.Blend);
+    }
+
+    private (float Left, float Right) Hear(Vector3 place)
+    {
+        AudioManager.StopAudio_All();
+        _host.Sounds.Mix(new float[4000]);
+        AudioManager.PlaySFX(
+            "AudioClip/Click", option3D: PlayOption3D.GenerateDefaultOption() with { WorldPosition = place, SpatialBlend = 1 });
+        float[] stereo = new float[4000];
+        _host.Sounds.Mix(stereo);
+        return (stereo.Where(static (_, i) => i % 2 == 0).Max(MathF.Abs), stereo.Where(static (_, i) => i % 2 == 1).Max(MathF.Abs));
     }
 
     private IEnumerable<SoundSource> Played() =>

@@ -1,6 +1,8 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using Engine.Sound;
+using Ostrel.Util;
 
 namespace Ostrel.Core.Audio;
 
@@ -19,7 +21,9 @@ public sealed class AudioManager : Component
     private readonly AudioPlayList _playList = new();
     private SoundSource _bgm = null!; // made by Init, before anyone gets the manager
     private CacheAudio _cachedAudio = null!;
+    private Transform _listener = null!;
     private Routine? _coroutinePlayBGMList;
+    private Routine? _coroutineListenerAutoPositioning;
     private int _lastPlayedIndex = -1;
 
     public static AudioManager Instance
@@ -85,8 +89,17 @@ public sealed class AudioManager : Component
         var manager = Instance;
         StopBGMList();
         if (manager._cachedAudio.GetClipInfo(resourcePath) is not { } info) return default;
-        manager.StartMusic(info.Clip, volume, pitch, loop, delay);
+        var play = PlayBGM(info.Clip, volume, pitch, loop, delay);
         info.Chain(manager._bgm);
+        return play;
+    }
+
+    /// <inheritdoc cref="PlayBGM(string, float, float, bool, float)"/>
+    public static AudioPlayInfo PlayBGM(SoundClip clip, float volume = 1, float pitch = 1, bool loop = true, float delay = 0)
+    {
+        var manager = Instance;
+        StopBGMList();
+        manager.StartMusic(clip, volume, pitch, loop, delay);
         return manager.Register(manager._defaultKey, manager._bgm, delay);
     }
 
@@ -106,9 +119,10 @@ public sealed class AudioManager : Component
         Instance._bgm.Stop();
     }
 
+    /// <inheritdoc cref="PlaySFX(object, string, float, float, bool, float, PlayOption3D)"/>
     public static AudioPlayInfo PlaySFX(
-        string resourcePath, float volume = 1, float pitch = 1, bool loop = false, float delay = 0) =>
-        PlaySFX(Instance._defaultKey, resourcePath, volume, pitch, loop, delay);
+        string resourcePath, float volume = 1, float pitch = 1, bool loop = false, float delay = 0, PlayOption3D option3D = default) =>
+        PlaySFX(Instance._defaultKey, resourcePath, volume, pitch, loop, delay, option3D);
 
     /// <param name="key">Whose sound it is, for <see cref="StopAudio_TargetKey"/>.</param>
     /// <param name="resourcePath">Where the sound lies.</param>
@@ -116,15 +130,33 @@ public sealed class AudioManager : Component
     /// <param name="pitch">1 is its own.</param>
     /// <param name="loop">Again and again until it is stopped.</param>
     /// <param name="delay">Seconds until it begins.</param>
+    /// <param name="option3D">Where in the world it sounds; an empty one is heard everywhere alike.</param>
     public static AudioPlayInfo PlaySFX(
-        object key, string resourcePath, float volume = 1, float pitch = 1, bool loop = false, float delay = 0)
+        object key, string resourcePath, float volume = 1, float pitch = 1, bool loop = false, float delay = 0,
+        PlayOption3D option3D = default)
     {
         var manager = Instance;
-        if (manager._cachedAudio.GetClipInfo(resourcePath) is not { } info || manager.GetSource() is not { } source)
-            return default;
-        (source.Clip, source.Volume, source.Pitch, source.IsLooping) = (info.Clip, volume, pitch, loop);
+        if (manager._cachedAudio.GetClipInfo(resourcePath) is not { } info) return default;
+        var play = PlaySFX(key, info.Clip, volume, pitch, loop, delay, option3D);
+        if (play.Source is { } source) info.Chain(source);
+        return play;
+    }
+
+    /// <inheritdoc cref="PlaySFX(object, string, float, float, bool, float, PlayOption3D)"/>
+    public static AudioPlayInfo PlaySFX(
+        SoundClip clip, float volume = 1, float pitch = 1, bool loop = false, float delay = 0, PlayOption3D option3D = default) =>
+        PlaySFX(Instance._defaultKey, clip, volume, pitch, loop, delay, option3D);
+
+    /// <inheritdoc cref="PlaySFX(object, string, float, float, bool, float, PlayOption3D)"/>
+    public static AudioPlayInfo PlaySFX(
+        object key, SoundClip clip, float volume = 1, float pitch = 1, bool loop = false, float delay = 0,
+        PlayOption3D option3D = default)
+    {
+        var manager = Instance;
+        if (manager.GetSource() is not { } source) return default;
+        (source.Clip, source.Volume, source.Pitch, source.IsLooping) = (clip, volume, pitch, loop);
+        (option3D == PlayOption3D.Empty ? PlayOption3D.GenerateDefaultOption() : option3D).ApplyOption(source);
         source.Play(delay);
-        info.Chain(source);
         return manager.Register(key, source, delay);
     }
 
@@ -133,6 +165,16 @@ public sealed class AudioManager : Component
     public static void StopAudio_TargetKey(object key) => Instance._playList.Stop(key);
 
     public static void StopAudio_PlayInfo(AudioPlayInfo info) => info.Stop();
+
+    /// <summary>Where the player listens, for sounds that have a place.</summary>
+    public static void SetListener_Position(Vector3 worldPosition) => Instance._listener.Position = worldPosition;
+
+    /// <summary>He listens from wherever a thing goes, until it is gone.</summary>
+    public static void SetListener_AutoPositioning(Transform? target)
+    {
+        var manager = Instance;
+        manager.SwapCoroutine(ref manager._coroutineListenerAutoPositioning, manager.Co_Follow(target));
+    }
 
     /// <summary>Lets all sounds but the music go through one group.</summary>
     public static void SetSfxMixer(SoundGroup group)
@@ -148,6 +190,7 @@ public sealed class AudioManager : Component
 
     private void Begin(int sfxPoolingCount, int autoClearCondition, int autoClearTargetCount)
     {
+        Host.Sounds.Ears = _listener = new SceneObject("Listener", Transform).Transform;
         _bgm = new SceneObject("BGM", Transform).Add<SoundSource>();
         _bgm.IsMuted = IsMuteBGM;
         var pool = new SceneObject("SFXPool", Transform).Transform;
@@ -174,6 +217,16 @@ public sealed class AudioManager : Component
 
         Host.Log.Warning("[AudioManager - GetSource] Need more SFX's Source !");
         return null;
+    }
+
+    private IEnumerator Co_Follow(Transform? target)
+    {
+        if (target is null) Host.Log.Warning("[AudioManager - CoroutineListener_AutoPositioning] Target is null !");
+        while (!target.IsGone())
+        {
+            _listener.Position = target.Position;
+            yield return null;
+        }
     }
 
     private void StartMusic(SoundClip clip, float volume, float pitch, bool loop, float delay)
