@@ -56,6 +56,9 @@ public static class AppUpdateNotifyManager
         });
     }
 
+    /// <summary>Lets the next notice show. The one on the screen stays until it is answered.</summary>
+    public static void Hide() => Current.IsVisible = false;
+
     private sealed class State
     {
         public AppUpdateNotifyPopupView? View { get; set; }

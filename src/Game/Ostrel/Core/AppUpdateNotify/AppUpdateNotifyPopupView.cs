@@ -11,7 +11,6 @@ namespace Ostrel.Core.AppUpdateNotify;
 /// </summary>
 public sealed class AppUpdateNotifyPopupView : AppUpdateNotifyPopupView_Base
 {
-    private const string TextPath = "text/update-notice";
     private const int ToastOrder = 3500;
 
     private Action<AppUpdateNotifyManager.EResult>? _onHideCallback;
@@ -20,8 +19,7 @@ public sealed class AppUpdateNotifyPopupView : AppUpdateNotifyPopupView_Base
     public void Show(bool mvfOn, Action<AppUpdateNotifyManager.EResult> onHide)
     {
         (_mvfOn, _onHideCallback) = (mvfOn, onHide);
-        var texts = JsonSerializer.Deserialize<Dictionary<string, LocalizeText>>(Host.Content.Get<string>(TextPath) ?? "{}")!;
-        if (!texts.TryGetValue(App.Language.ToString(), out var text) && !texts.TryGetValue(nameof(ELanguage.English), out text))
+        if (LocalizeText.Find() is not { } text)
         {
             SceneObject.SetActive(false);
             onHide(AppUpdateNotifyManager.EResult.FailedToShow);
@@ -66,6 +64,17 @@ public sealed class AppUpdateNotifyPopupView : AppUpdateNotifyPopupView_Base
     /// <param name="Message">When one may also go on without.</param>
     /// <param name="Forced">When one may not.</param>
     /// <param name="ForcedUpdate">The button's caption then, where it differs.</param>
-    private sealed record LocalizeText(
-        string Title, string Message, string Forced, string Update, string NotNow, string? ForcedUpdate = null);
+    internal sealed record LocalizeText(
+        string Title, string Message, string Forced, string Update, string NotNow, string? ForcedUpdate = null)
+    {
+        private const string Path = "text/update-notice";
+
+        /// <summary>In the player's language, or else in English.</summary>
+        public static LocalizeText? Find()
+        {
+            string json = Host.Current.Content.Get<string>(Path) ?? "{}";
+            var texts = JsonSerializer.Deserialize<Dictionary<string, LocalizeText>>(json)!;
+            return texts.GetValueOrDefault(App.Language.ToString()) ?? texts.GetValueOrDefault(nameof(ELanguage.English));
+        }
+    }
 }
