@@ -44,6 +44,9 @@ public static class BuildSetting
     /// <summary>Where players write for help.</summary>
     public static string SUPPORT_ADDRESS => Text(nameof(SUPPORT_ADDRESS));
 
+    /// <summary>Where Apple's store takes requests for refunds.</summary>
+    public static string APPLE_REFUND_URL => Text(nameof(APPLE_REFUND_URL));
+
     /// <summary>Tells the country of whoever asks it.</summary>
     public static string IP_INFO_URL => Text(nameof(IP_INFO_URL));
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Device;
+using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Core.Common.CS;
 
@@ -33,4 +34,36 @@ public sealed class SupportMailTests
         Assert.Contains("%0ADevice%20Model%20%3A%20Desk%20%2B%202%0A", link);
         Assert.DoesNotContain("+", link);
     }
+
+    [Theory]
+    [InlineData("Android 15", ELanguage.German, "Google Play")]
+    [InlineData("iOS 18.1", ELanguage.Thai, "App Store")]
+    public void A_request_for_a_refund_says_how_to_find_the_receipt_of_the_store_it_was_bought_in(
+        string system, ELanguage language, string store)
+    {
+        using var host = new Host(new HostOptions { Machine = new PlainMachine { OperatingSystem = system } });
+        App.Language = language;
+        string[] parts = CustomerServiceManager.Compose(ECustomerServiceMessageType.Refund).Body.Split(Line);
+        Assert.Contains(store, parts[1].Trim().Split('\n')[0]);
+        Assert.Contains("\n3. ", parts[1]);
+    }
+
+    [Fact]
+    public void The_guide_to_refunds_opens_again_after_it_was_closed()
+    {
+        using var host = TestHost.Start();
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(CustomerServiceManager.TryOpenAppleRefundHelpPopup());
+            host.Run(1);
+            var view = Assert.Single(host.FindAll<AppleRefundHelpPopupView>());
+            Press(view, "BTN_OK");
+            Press(view, "BTN_OK");
+            host.Run(1);
+            Assert.False(view.SceneObject.ActiveInHierarchy);
+        }
+    }
+
+    private static void Press(Component view, string button) =>
+        view.SceneObject.GetAllInChildren<Button>().First(one => one.Name == button).Click();
 }

@@ -1,8 +1,7 @@
-using System.Runtime.InteropServices;
-using System.Text.Json;
 using Engine;
 using Engine.Device;
 using Ostrel.BuildTools;
+using Ostrel.Util;
 
 namespace Ostrel.Core.Common.CS;
 
@@ -11,35 +10,53 @@ namespace Ostrel.Core.Common.CS;
 /// </summary>
 public static class CustomerServiceManager
 {
-    private const string TextPath = "text/support-mail";
+    private const string APPLE_REFUND_HELP_POPUP_PATH = "AppleRefundHelpPopup/AppleRefundHelpPopupView";
+    private const string LogPrefix = "[CustomerServiceManager.OpenAppleRefundHelpPopup]";
     private const string Separator = "\n\n\n\n======================================";
 
     /// <param name="userID">Tells the makers whom to help; none leaves it out.</param>
     public static Mail Compose(ECustomerServiceMessageType type, string? userID = null)
     {
-        string subject = type == ECustomerServiceMessageType.Refund
-            ? $"[REFUND] {BuildSetting.ProductName}"
-            : $"[CS] {BuildSetting.ProductName}";
-        // The guide to a store's receipts stands between two lines. Here no store writes any.
-        string guide = type == ECustomerServiceMessageType.Refund ? $"{Separator}\n" : "";
-        string body = GetBody(type) + guide + Separator
-            + $"\nDevice OS : {RuntimeInformation.OSDescription}"
+        string guide = type == ECustomerServiceMessageType.Refund
+            ? $"{Separator}\n{CustomerServiceMessageDB.GetReceiptCheckGuide()}"
+            : "";
+        string body = CustomerServiceMessageDB.GetBody(type) + guide + Separator
+            + $"\nDevice OS : {Host.Current.Device.OperatingSystem}"
             + $"\nDevice Model : {Host.Current.Device.Model}"
             + $"\nApp Version : {BuildSetting.Version}"
             + $"\nGame Name : {BuildSetting.ProductName}";
-        return new Mail(BuildSetting.SUPPORT_ADDRESS, subject, userID is null ? body : $"{body}\nUser ID : {userID}");
+        return new Mail(
+            BuildSetting.SUPPORT_ADDRESS, CustomerServiceMessageDB.GetTitle(type), userID is null ? body : $"{body}\nUser ID : {userID}");
     }
 
     /// <returns>Whether a mail program took it.</returns>
     public static bool SendEmail(ECustomerServiceMessageType type, string? userID = null) =>
         BuildSetting.SUPPORT_ADDRESS.Length > 0 && Host.Current.Device.OpenMail(Compose(type, userID));
 
-    // Whoever speaks another language than these can at least read English.
-    private static string GetBody(ECustomerServiceMessageType type)
+    /// <summary>Explains how Apple's store gives money back, for whoever bought there.</summary>
+    /// <returns>Whether it shows.</returns>
+    public static bool TryOpenAppleRefundHelpPopup()
     {
-        string json = Host.Current.Content.Get<string>(TextPath) ?? "{}";
-        var texts = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(json)!;
-        var bodies = texts.GetValueOrDefault(App.Language.ToString()) ?? texts.GetValueOrDefault(nameof(ELanguage.English));
-        return bodies?.GetValueOrDefault(type.ToString()) ?? "";
+        var holder = Host.Current.Get<Holder>();
+        if (holder.View.IsGone())
+            holder.View = ObjectUtil.LoadAndInstantiate<AppleRefundHelpPopupView>(APPLE_REFUND_HELP_POPUP_PATH, null);
+        if (holder.View is not { } view)
+        {
+            Host.Current.Log.Error($"{LogPrefix} 팝업 로드에 실패했습니다.");
+            return false;
+        }
+
+        string address = BuildSetting.APPLE_REFUND_URL;
+        view.Show(address, static () => Host.Current.Log.Info($"{LogPrefix} 팝업 표시 완료"), () =>
+        {
+            Host.Current.Log.Info($"{LogPrefix} 애플 환불 도움말 페이지 열기");
+            Host.Current.Device.OpenLink(address);
+        });
+        return true;
+    }
+
+    private sealed class Holder
+    {
+        public AppleRefundHelpPopupView? View { get; set; }
     }
 }
