@@ -1,6 +1,7 @@
 using Coilrun.Skin;
 using Engine.Content;
 using Engine.Drawing;
+using Ostrel.Localize;
 using Ostrel.Statics;
 
 namespace Game.Tests;
@@ -15,7 +16,7 @@ public class ContentTests
         Helper.Init(new Parser());
         Helper.LoadFromResources();
         var check = new ContentCheck(host);
-        check.Know("text", DataBase.ContainsKey<Locale>);
+        check.Know("text", static key => key == LocaleHelper.NOP_KEY || DataBase.ContainsKey<Locale>(key));
         check.Know("model", path => host.Content.Get<Mesh>(path) is not null);
         check.Know("skin", look => SkinMeshData.FaultOf(host.Models, SkinLook.Parse(look)) is null);
         var faults = check.Run();

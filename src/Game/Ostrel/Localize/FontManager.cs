@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Content;
 using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
@@ -14,12 +15,29 @@ public sealed class FontManager : SingletonBase<FontManager>
         ELanguage.ChineseTraditional, ELanguage.ChineseSimplified, ELanguage.Russian,
     ];
 
+    private readonly HashSet<FontChangeListener> _listenerSet = [];
+
     public static ELanguage CurrentLanguage => App.Language;
 
     /// <summary>For texts that are put together in code: called after each change.</summary>
     public static void RegisteListener(Action callback) => Host.Current.Texts.Changed += callback;
 
     public static void UnregisteListener(Action callback) => Host.Current.Texts.Changed -= callback;
+
+    /// <summary>For texts whose look depends on the language.</summary>
+    public static void RegisterListener(FontChangeListener listener) => Instance._listenerSet.Add(listener);
+
+    public static void UnregisterListener(FontChangeListener listener) => Instance._listenerSet.Remove(listener);
+
+    /// <summary>Gives a text the look that it has in the language.</summary>
+    public static void ApplyFont(FontChangeListener? listener)
+    {
+        if (listener.IsGone()) return;
+        var theme = Host.Current.Content.Theme;
+        string key = listener.MaterialKey;
+        if ((theme.Find<TextStyle>($"{key}-{CurrentLanguage}") ?? theme.Find<TextStyle>(key)) is { } style) listener.Apply(style);
+        else Host.Current.Log.Warning($"[FontManager.ApplyFont] {listener.Name} 오브젝트가 필요로 하는 Material 을 찾지 못했습니다. materialName: {key}");
+    }
 
     /// <summary>A new player finds the language of his device, if the game speaks it.</summary>
     public void Init()
@@ -44,7 +62,7 @@ public sealed class FontManager : SingletonBase<FontManager>
     }
 
     // Without its letters a language would show as rows of boxes. They may be there at the next start, so the choice stays.
-    private static void Apply()
+    private void Apply()
     {
         var texts = Host.Current.Texts;
         if (!Supported.Contains(App.Language) || !texts.CanWrite(LocaleKey.START.Locale()))
@@ -53,6 +71,8 @@ public sealed class FontManager : SingletonBase<FontManager>
             App.SubstituteLanguage(ELanguage.English);
         }
 
+        foreach (var listener in _listenerSet) ApplyFont(listener);
+        LocaleHelper.OnChangeLanguage();
         texts.Language = App.Language;
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Device;
+using Engine.Lettering;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Localize;
@@ -31,6 +32,31 @@ public sealed class LanguageTests : IDisposable
         FontManager.Instance.ChangeLanguage(ELanguage.English);
         FontManager.Instance.ChangeLanguage(ELanguage.English);
         Assert.Equal(("Pip", 2), (text.Value, changes));
+    }
+
+    [Fact]
+    public void Texts_in_the_world_follow_it_too_until_something_else_is_written()
+    {
+        Open(ELanguage.English);
+        var (sign, plate) = (new SceneObject("Sign").Add<WorldText>(), new SceneObject("Plate").Add<WorldText>());
+        LocaleHelper.Localize(sign, "GREETING", 3);
+        LocaleHelper.Localize(sign, "GREETING", 4);
+        LocaleHelper.Localize(plate, "GREETING", 5);
+        plate.Value = "Pip";
+        FontManager.Instance.ChangeLanguage(ELanguage.Korean);
+        Assert.Equal(("안녕\n4", "Pip"), (sign.Value, plate.Value));
+    }
+
+    [Fact]
+    public void A_text_can_look_different_in_one_language()
+    {
+        Open(ELanguage.English);
+        var text = new SceneObject("Text", place: new RectTransform()).Add<Text>();
+        text.SceneObject.Add<FontChangeListener>();
+        _host.Step(0.1);
+        Assert.Null(text.Style);
+        FontManager.Instance.ChangeLanguage(ELanguage.Korean);
+        Assert.Equal("text", text.Style?.Name);
     }
 
     [Fact]

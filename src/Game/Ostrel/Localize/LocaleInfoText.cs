@@ -1,0 +1,4 @@
+namespace Ostrel.Localize;
+
+/// <inheritdoc/>
+public sealed class LocaleInfoText : LocaleInfo;
