@@ -10,8 +10,9 @@ public interface IAttribution
     string VendorId => "";
 
     /// <param name="token">The game's key at the service.</param>
+    /// <param name="secret">None where the service doesn't ask for one.</param>
     /// <param name="onAnswer">Told each time when something is known.</param>
-    void Start(string token, Action<AttributionAnswer> onAnswer);
+    void Start(string token, AppSecret? secret, Action<AttributionAnswer> onAnswer);
 
     void Track(AttributionEvent sent);
 

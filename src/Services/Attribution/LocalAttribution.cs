@@ -8,7 +8,8 @@ public sealed class LocalAttribution(EventDiary? diary) : IAttribution
 {
     private const string Name = "attribution";
 
-    public void Start(string token, Action<AttributionAnswer> onAnswer) => onAnswer(new AttributionAnswer("", "", ""));
+    public void Start(string token, AppSecret? secret, Action<AttributionAnswer> onAnswer) =>
+        onAnswer(new AttributionAnswer("", "", ""));
 
     public void Track(AttributionEvent sent)
     {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Ostrel.Analytics.DeviceInfo;
 using Ostrel.BuildTools;
@@ -23,13 +24,26 @@ public static class AdjustVersionHelper
             return;
         }
 
-        App.Services.Attribution.Start(BuildSetting.ADJUST_KEY, Learn);
+        App.Services.Attribution.Start(BuildSetting.ADJUST_KEY, ReadSecret(BuildSetting.ADJUST_SECRET), Learn);
         DeviceInfoManager.SetGoogleAdId(App.Services.Attribution.AdvertisingId);
     }
 
     public static void RegisterOnChangedAttribution(Action listener) => Current.Changed += listener;
 
     public static void UnregisterOnChangedAttribution(Action listener) => Current.Changed -= listener;
+
+    /// <summary>Of five numbers with commas between them, in brackets or without; none for anything else.</summary>
+    internal static AppSecret? ReadSecret(string text)
+    {
+        string[] parts = text.Replace(" ", "").TrimStart('(').TrimEnd(')').Split(',');
+        var numbers = new List<long>();
+        foreach (string part in parts)
+        {
+            if (long.TryParse(part, CultureInfo.InvariantCulture, out long number)) numbers.Add(number);
+        }
+
+        return parts.Length == 5 && numbers is [var id, .. { Count: 4 } info] ? new AppSecret(id, info) : null;
+    }
 
     private static void Learn(AttributionAnswer answer)
     {

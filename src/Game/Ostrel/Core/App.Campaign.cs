@@ -27,7 +27,14 @@ public sealed partial class App
     private void AppendCampaign()
     {
         string name = DeviceInstallationInfo.UserAcquisitionCampaign;
-        if (name.Length > 0) _services.Analytics.SetUserProperty("campaign_name", name);
+        if (name.Length == 0)
+        {
+            Host.Log.Info("[Ostrel.App.AppendCampaign] STOP | name is null or empty");
+            return;
+        }
+
+        _services.Analytics.SetUserProperty("campaign_name", name);
         if (CampaignIdOf(name) is { Length: > 0 } id) _services.Analytics.SetUserProperty("campaign_id", id);
+        else Host.Log.Info("[Ostrel.App.AppendCampaign] STOP | not found id.");
     }
 }

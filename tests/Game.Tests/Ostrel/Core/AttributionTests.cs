@@ -1,6 +1,7 @@
 using Coilrun;
 using Engine;
 using Ostrel.Analytics.DeviceInfo;
+using Ostrel.Core;
 using Services;
 using Services.Analytics;
 using Services.Attribution;
@@ -36,11 +37,24 @@ public sealed class AttributionTests : IDisposable
             (channel, campaignId), (DeviceInstallationInfo.UserAcquisitionChannel, known.Properties.GetValueOrDefault("campaign_id")));
     }
 
+    [Theory]
+    [InlineData("(7, 11, 12, 13, 14)", 7L)]
+    [InlineData("7,11,12,13,14", 7L)]
+    [InlineData("7, 11, 12, 13", null)]
+    [InlineData("7, 11, 12, 13, x", null)]
+    [InlineData("", null)]
+    public void Only_five_numbers_are_a_secret(string text, long? id)
+    {
+        var secret = AdjustVersionHelper.ReadSecret(text);
+        Assert.Equal(id, secret?.Id);
+        if (secret is not null) Assert.Equal([11, 12, 13, 14], secret.Info);
+    }
+
     private sealed class Service : IAttribution
     {
         public Action<AttributionAnswer>? Answer { get; private set; }
 
-        public void Start(string token, Action<AttributionAnswer> onAnswer) => Answer = onAnswer;
+        public void Start(string token, AppSecret? secret, Action<AttributionAnswer> onAnswer) => Answer = onAnswer;
 
         public void Track(AttributionEvent sent)
         {
