@@ -35,7 +35,7 @@ public static class BuildSetting
     /// <summary>The game's name in a store, such as "com.studio.game".</summary>
     public static string BundleId => Text(nameof(BundleId));
 
-    /// <summary>The picture of a partner beside the studio's own logo on the loading screen.</summary>
+    /// <summary>The picture of a partner below the studio's own logo on the loading screen, such as "Icons/gift".</summary>
     public static string PartnerLogo => Text(nameof(PartnerLogo));
 
     /// <summary>The database from which developers load tables.</summary>

@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 using Engine.Motion;
+using Engine.Overlay;
 using Ostrel.Ads;
 using Ostrel.BuildTools;
 using Ostrel.Core.AnalyticsV3;
@@ -24,6 +25,16 @@ public sealed class Loader : Loader_Base
     /// <summary>Text keys of what a player may want to know.</summary>
     [Engine.Content.Names("text")]
     public IReadOnlyList<string> Tips { get; init; } = [];
+
+    /// <summary>Told once, just before the game may open.</summary>
+    public static event Action? OnLoadComplete
+    {
+        add => Host.Current.Get<State>().Completed += value;
+        remove => Host.Current.Get<State>().Completed -= value;
+    }
+
+    /// <summary>The logo has gone.</summary>
+    public static bool IsDoneLogoAnim => Host.Current.Get<State>().IsDoneLogoAnim;
 
     /// <summary>Everything is loaded and the game may open.</summary>
     public static bool IsDone => Host.Current.Get<State>().IsDone;
@@ -55,8 +66,8 @@ public sealed class Loader : Loader_Base
         SceneObject.KeepAcrossScenes();
         PerformanceTraces.StartTrace(TRACE);
         yield return Co_Loading();
+        Host.Get<State>().Complete();
         PerformanceTraces.StopTrace(TRACE);
-        Host.Get<State>().IsDone = true;
         CheckLeastVersion();
     }
 
@@ -66,10 +77,12 @@ public sealed class Loader : Loader_Base
     private IEnumerator Co_Loading()
     {
         CLS_Loading.GO_Self.SetActive(false);
+        ShowPartner();
         CLS_Logo.RTF_Self.LocalScale = new Vector3(0.8f);
         CLS_Logo.RTF_Self.ScaleTo(1, 0.5).Ease(EEase.OutBack);
         yield return Wait.Seconds(LogoTime);
         yield return Tween.Number(1, 0, FadeTime, alpha => CVG_Logo.Alpha = alpha).TiedTo(this);
+        Host.Get<State>().IsDoneLogoAnim = true;
         CVG_Logo.SceneObject.SetActive(false);
         CLS_Loading.GO_Self.SetActive(true);
         float left = GaugeTime;
@@ -99,6 +112,13 @@ public sealed class Loader : Loader_Base
             ShowGauge(left -= FinishSpeed * Host.Clock.DeltaTime);
             yield return null;
         }
+    }
+
+    private void ShowPartner()
+    {
+        if (BuildSetting.PartnerLogo.Length == 0) return;
+        CLS_Logo.IMG_Partner.Picture = Host.Content.Get<Picture>(BuildSetting.PartnerLogo);
+        CLS_Logo.IMG_Partner.SceneObject.SetActive(true);
     }
 
     private void ShowGauge(float left) => CLS_Loading.SLD_Gauge.Value = 1 - Math.Clamp(left / GaugeTime, 0, 1);
@@ -131,6 +151,17 @@ public sealed class Loader : Loader_Base
 
     private sealed class State
     {
-        public bool IsDone { get; set; }
+        public event Action? Completed;
+
+        public bool IsDoneLogoAnim { get; set; }
+
+        public bool IsDone { get; private set; }
+
+        public void Complete()
+        {
+            Completed?.Invoke();
+            Completed = null;
+            IsDone = true;
+        }
     }
 }
