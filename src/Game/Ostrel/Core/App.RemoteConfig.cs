@@ -58,6 +58,7 @@ public sealed partial class App
     private void SetABStatus(string key, IReadOnlyDictionary<string, string> values)
     {
         string value = values.GetValueOrDefault(key) ?? key.RemoteConfigAsString();
+        Host.Log.Info($"[UpdateRemoteConfig] ABTest - remoteKey_AbTest: {key}, remoteValue_AbTest: {value}");
         if (key.Length == 0 || value.Length == 0) return;
         AnalyticsManager.Instance.SetABStatus(key, value);
     }

@@ -130,7 +130,11 @@ public sealed partial class App
         double end = clock.Time + ABTestTimeout;
         while (!CustomEventABTestHelper.IsInited && clock.Time < end) yield return null;
         bool isDone = false;
-        if (CustomEventABTestHelper.IsInited) CustomEventABTestHelper.UpdateRemoveConfig(_ => isDone = true);
+        if (CustomEventABTestHelper.IsInited) CustomEventABTestHelper.UpdateRemoveConfig(isChanged =>
+        {
+            isDone = true;
+            if (isChanged) Host.Current.Get<Holder>().TellRemoteConfig();
+        });
         while (!isDone && clock.Time < end) yield return null;
         if (!isDone) Host.Current.Log.Info("[Ostrel.App.Start] Proc ABTest. Timeout");
         PerformanceTraces.StopTrace(TraceABTest);

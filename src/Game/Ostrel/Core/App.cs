@@ -18,6 +18,13 @@ public sealed partial class App : Component
         private set => Host.Current.Get<Holder>().HasFailed = value;
     }
 
+    /// <summary>A test changed values that the game may have read already.</summary>
+    public static event Action? OnChangedRemoteConfig
+    {
+        add => Host.Current.Get<Holder>().RemoteConfigChanged += value;
+        remove => Host.Current.Get<Holder>().RemoteConfigChanged -= value;
+    }
+
     private static App? Singleton => Host.Current.Get<Holder>().App;
 
     /// <summary>Runs a routine that outlives views, matches and scenes. None when no app runs.</summary>
@@ -50,8 +57,12 @@ public sealed partial class App : Component
 
     private sealed class Holder
     {
+        public event Action? RemoteConfigChanged;
+
         public App? App { get; set; }
 
         public bool HasFailed { get; set; }
+
+        public void TellRemoteConfig() => RemoteConfigChanged?.Invoke();
     }
 }

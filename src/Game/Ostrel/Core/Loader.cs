@@ -40,8 +40,13 @@ public sealed class Loader : Loader_Base
     public static bool IsDone => Host.Current.Get<State>().IsDone;
 
     // Only a player who has settled in, and only where it is switched on. Nobody else waits for one.
-    private static bool MayGreetWithAd =>
-        !User.NoAds && (User.Stage > 1 || User.IsOnOpenAppAds) && "AOA_ENABLE".RemoteConfigAsString() != "0";
+    private static bool MayGreetWithAd => ReasonAgainstAd is null;
+
+    private static string? ReasonAgainstAd =>
+        User.NoAds ? "Has NoAds"
+        : User.Stage <= 1 && !User.IsOnOpenAppAds ? "Invalid stage or Off open app ads"
+        : "AOA_ENABLE".RemoteConfigAsString() == "0" ? "Disabled A/B value"
+        : null;
 
     /// <summary>Whether a player has to get a newer version first. Versions of different lengths can't be compared.</summary>
     /// <param name="version">His own.</param>
@@ -145,8 +150,15 @@ public sealed class Loader : Loader_Base
     private void End()
     {
         AnalyticsManager.Instance.InitAnalyticsUserProperties();
-        if (MayGreetWithAd) AppOpenAdManager.Instance.ShowAdIfAvailable();
+        ShowAppOpenAdIfAvailable();
         SceneObject.Destroy();
+    }
+
+    private void ShowAppOpenAdIfAvailable()
+    {
+        string? reason = ReasonAgainstAd;
+        Host.Log.Info($"[Ostrel.Loader.ShowAppOpenAdIfAvailable] {(reason is null ? "Try show." : $"return. {reason}")}");
+        if (reason is null) AppOpenAdManager.Instance.ShowAdIfAvailable();
     }
 
     private sealed class State

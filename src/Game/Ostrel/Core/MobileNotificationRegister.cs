@@ -13,7 +13,10 @@ public static class MobileNotificationRegister
     public static void Initilize()
     {
         var notifications = App.Services.Notifications;
-        if (notifications.IsAllowed || Host.Current.Preferences.GetInt(KEY_REQUESTED) != 0) return;
+        bool wasAsked = Host.Current.Preferences.GetInt(KEY_REQUESTED) != 0;
+        string step = notifications.IsAllowed ? "Has Permission True" : wasAsked ? "Already Requested" : "Request";
+        Host.Current.Log.Info($"[Ostrel.MobileNotiRegister.Initilize] {step}");
+        if (notifications.IsAllowed || wasAsked) return;
         Host.Current.Preferences.Set(KEY_REQUESTED, 1);
         notifications.RequestPermission();
     }

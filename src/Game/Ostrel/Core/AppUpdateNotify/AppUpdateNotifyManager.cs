@@ -52,7 +52,7 @@ public static class AppUpdateNotifyManager
         Current.View.Show(mvfOn, result =>
         {
             onHide(result);
-            if (!mvfOn) Current.IsVisible = false;
+            if (!mvfOn || result == EResult.FailedToShow) Current.IsVisible = false;
         });
     }
 

@@ -11,6 +11,9 @@ public static class SimpleLoading
 
     public static bool IsVisiblePartsOfScreen => Host.Current.Get<Holder>().View is { IsVisiblePartsOfScreen: true };
 
+    /// <summary>Makes it ready before it is needed.</summary>
+    public static void Init() => View();
+
     public static void ShowFullOfScreen(Action? doneCallback = null)
     {
         if (View() is { } view) view.ShowFullOfScreen(doneCallback);
