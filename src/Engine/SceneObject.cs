@@ -43,6 +43,9 @@ public sealed class SceneObject : SceneItem
 
     public IReadOnlyList<Component> Components => _components;
 
+    /// <summary>The name of the template of which it is the root, without its folder; none for all other objects.</summary>
+    public string? Template => Plan?.Template;
+
     /// <summary>What a template says of this object, when it was made from one.</summary>
     internal TemplateNode? Plan { get; set; }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Ostrel.AutoPlay;
+using Soak.Visits;
 
 namespace Soak.Tests;
 
@@ -15,7 +16,7 @@ public sealed class GameTests : IDisposable
     {
         _findings = new Findings(1, _display);
         var sitting = new Course(new Chance(1)).Next(new DateTime(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc), speed: 10);
-        _game = new Game(sitting, _folder, _findings, _display, trace: null);
+        _game = new Game(sitting, _folder, _findings, _display, new ShownViews(), trace: null);
         _game.Open();
     }
 

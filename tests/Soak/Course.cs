@@ -1,4 +1,5 @@
 using Engine;
+using Ostrel.Statics;
 
 namespace Soak;
 
@@ -25,6 +26,15 @@ internal sealed class Course(Chance chance)
         TimeSpan.FromDays(3), TimeSpan.FromDays(8), TimeSpan.FromDays(33),
     ];
 
+    // Links to the makers' channels, and a newer version of the game.
+    private static readonly Dictionary<string, string> Outside = new()
+    {
+        [RemoteConfig.YOUTUBE_LINK_AOS] = "https://example.com/videos",
+        [RemoteConfig.INSTAGRAM_LINK_AOS] = "https://example.com/pictures",
+        [RemoteConfig.USPATH_A] = "https://example.com/game",
+        ["ADS_NR"] = "99.0.0",
+    };
+
     private int _count;
 
     /// <param name="now">When he left, or when he begins to play.</param>
@@ -39,6 +49,7 @@ internal sealed class Course(Chance chance)
             Language = Pick(Languages),
             AdFaults = isFirst ? "" : string.Join(',', AdFormats.Where(_ => chance.Value < FaultShare).Select(format => $"{format}={Pick(Faults)}").Append($"load={chance.Range(0, 6)}")),
             Store = Pick(StoreEnds),
+            Remote = Outside.Where(_ => !isFirst && chance.Value < 0.5f).ToDictionary(),
             Speed = speed ?? Speeds[(_count - 1) % Speeds.Length],
             Matches = _count % LongInterval == 0 ? LongMatches : chance.Range(2, 7),
             Rest = chance.Range(0, LongestRest),

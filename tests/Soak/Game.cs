@@ -11,10 +11,11 @@ using Soak.Visits;
 namespace Soak;
 
 /// <summary>The running program. It plays itself, and waits at home until it may start the next match.</summary>
-internal sealed class Game(Sitting sitting, string folder, Findings findings, Display display, Trace? trace) : IDisposable
+internal sealed class Game(Sitting sitting, string folder, Findings findings, Display display, ShownViews views, Trace? trace) : IDisposable
 {
     private readonly Patience _patience = new();
     private readonly AdViewer _adViewer = new(new Chance(sitting.Seed));
+    private readonly BoostTaker _boostTaker = new(new Chance(sitting.Seed));
     private GameRun? _run;
     private FieldManager? _startable;
     private bool _isHome;
@@ -28,7 +29,7 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
     /// <exception cref="TimeoutException">It doesn't reach its lobby.</exception>
     public void Open()
     {
-        var remote = new Dictionary<string, string>();
+        var remote = new Dictionary<string, string>(sitting.Remote);
         // The game differs from day to day.
         new DailyConfiguration(new KnownConfiguration(remote), sitting.Start)
             .Fetch(values => remote = new Dictionary<string, string>(values));
@@ -91,8 +92,11 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
         for (; _toldErrors < run.Errors.Count; _toldErrors++) Tell(run.Errors[_toldErrors]);
         display.Show(run.Host);
         trace?.Write(run);
-        // Visitors deal with ads themselves.
-        if (_visitor is null) _adViewer.Look(run);
+        views.Look(run.Host);
+        // A visitor has his own way of looking at ads, and his own patience.
+        if (_visitor is not null) return;
+        _boostTaker.Look(run);
+        _adViewer.Look(run);
         _patience.Look(run);
     }
 

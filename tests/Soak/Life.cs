@@ -30,6 +30,9 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     private int _starts;
     private long _megabytes;
 
+    /// <summary>Views that have never shown, though something leads to them.</summary>
+    public IReadOnlyList<string> Unseen { get; private set; } = [];
+
     private bool IsOver => display.IsClosed
         || (options.Hours is { } hours ? _time.Elapsed.TotalHours >= hours : findings.Match >= MinuteMatches);
 
@@ -72,11 +75,10 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     private void Play(Sitting sitting, Visitor visitor)
     {
         Console.WriteLine($"Start {++_starts}, after match {findings.Match}: {sitting}");
-        using var game = new Game(sitting, _folder, findings, display, _trace);
+        using var game = new Game(sitting, _folder, findings, display, _views, _trace);
         try
         {
             game.Open();
-            _views.Follow(game.Run);
             if (options.Hours is null && _starts == 1) MakeVeteran();
             foreach (var watch in _watches) watch.OnStart(game.Run);
             game.ComeHome();
@@ -84,7 +86,6 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
             // It ends wherever he happens to be then.
             game.Start();
             game.Run.Run(sitting.Rest);
-            if (IsOver && options.Hours is not null) Console.WriteLine($"Never shown: {string.Join(", ", _views.FindUnseen(game.Run.Host))}");
         }
         catch (Exception e)
         {
@@ -92,6 +93,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
         }
 
         _now = game.Run.Host.Clock.UtcNow;
+        Unseen = [.. _views.FindUnseen(game.Run.Host)];
         if (sitting.IsKilled) Kill(game);
         else game.Run.Host.Quit();
     }

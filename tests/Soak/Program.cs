@@ -21,4 +21,7 @@ var findings = new Findings(options.Seed, display);
 using var life = new Life(options, findings, display);
 life.Play();
 Console.WriteLine($"Soak: {life}, {findings.Count} findings");
-return findings.Count > 0 ? 1 : 0;
+if (life.Unseen.Count > 0) Console.WriteLine($"Never shown: {string.Join(", ", life.Unseen)}");
+// A shorter run can't get around everywhere.
+bool isMissing = options.Hours >= 1 && life.Unseen.Count > 0;
+return findings.Count > 0 || isMissing ? 1 : 0;

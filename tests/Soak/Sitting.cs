@@ -20,6 +20,9 @@ internal sealed record Sitting
     /// <summary>How each purchase ends, as in "declined".</summary>
     public required string Store { get; init; }
 
+    /// <summary>What the game is told from outside.</summary>
+    public required IReadOnlyDictionary<string, string> Remote { get; init; }
+
     /// <summary>How much faster than for players the game runs.</summary>
     public required double Speed { get; init; }
 

@@ -1,47 +1,51 @@
 using Engine;
 using Ostrel.UIv2;
-using Players;
 
 namespace Soak.Visits;
 
 /// <summary>Knows which views have shown, and which never did.</summary>
 internal sealed class ShownViews
 {
-    private readonly HashSet<(Type View, string Name)> _shown = [];
+    private const int Interval = 10; // frames
+
+    private const string ForDevelopers = "only developers see it";
+    private const string Example = "shows developers how to write one";
+    private const string Unused = "nothing in the game leads to it";
+
+    // With the reason why nobody has to meet them.
+    private static readonly Dictionary<string, string> Excused = new()
+    {
+        ["AdTestUI"] = ForDevelopers,
+        ["AutoPlayView"] = ForDevelopers,
+        ["Ostrel/LogView"] = ForDevelopers,
+        ["Profile/FrameCheat"] = ForDevelopers,
+        ["Ads/DISWPSampleView"] = Example,
+        ["SessionEvent/Sample/SampleButton"] = Example,
+        ["SessionEvent/Sample/SampleView"] = Example,
+        ["Setting/SupportView"] = "there is no address to write to",
+        ["Progress/ProgressRewardButton_SkinSlot"] = "no stage gives such a reward",
+        ["Field/UI/GameOverView"] = Unused,
+        ["Nation/NationField"] = Unused,
+        ["Nation/NationSelectButton"] = Unused,
+        ["Nation/NationSelectView"] = Unused,
+        ["SessionEvent/Piggybank/PiggybankHUD"] = Unused,
+        ["Util/AdBreakCountView"] = Unused,
+        ["Util/CountDownView"] = Unused,
+    };
+
+    private readonly HashSet<(Type View, string? Template)> _shown = [];
 
     public int Count => _shown.Count;
 
-    /// <summary>Looks at the screen from now on until the program ends.</summary>
-    public void Follow(GameRun run)
+    /// <summary>To be called after every frame.</summary>
+    public void Look(Host host)
     {
-        var spotter = new SceneObject(nameof(ViewSpotter));
-        spotter.KeepAcrossScenes();
-        spotter.Add<ViewSpotter>().Seen = view => _shown.Add((view.GetType(), view.Name));
+        if (host.Clock.Frame % Interval != 0) return;
+        foreach (var view in host.Canvases.FindActive<UIBase>()) _shown.Add((view.GetType(), view.SceneObject.Template));
     }
 
-    /// <summary>The templates of all views that never showed.</summary>
-    public List<string> FindUnseen(Host host)
-    {
-        var views = host.Content.PathsOf(typeof(SceneObject))
-            .Select(path => (Path: path, View: host.Content.Get<SceneObject>(path)?.Get<UIBase>()?.GetType()))
-            .Where(static one => one.View is not null).ToList();
-        return [.. views.Where(one => !HasShown(one.View!, one.Path, views.Count(other => other.View == one.View) > 1)).Select(static one => one.Path)];
-    }
-
-    // Only views of one class need to be told apart by the names that their templates give them.
-    private bool HasShown(Type view, string path, bool isOneOfSeveral) =>
-        _shown.Any(shown => shown.View == view && (!isOneOfSeveral || shown.Name == Path.GetFileName(path)));
-
-    private sealed class ViewSpotter : Component
-    {
-        private const int Interval = 10; // frames
-
-        public Action<UIBase> Seen { get; set; } = static _ => { };
-
-        protected override void LateUpdate()
-        {
-            if (Host.Clock.Frame % Interval != 0) return;
-            foreach (var view in Host.Canvases.FindActive<UIBase>()) Seen(view);
-        }
-    }
+    /// <summary>The templates of all views that should have shown and never did.</summary>
+    public IEnumerable<string> FindUnseen(Host host) => host.Content.PathsOf(typeof(SceneObject))
+        .Where(path => !Excused.ContainsKey(path) && !path.StartsWith("Cheat", StringComparison.Ordinal))
+        .Where(path => host.Content.Get<SceneObject>(path)?.Get<UIBase>() is { } view && !_shown.Contains((view.GetType(), Path.GetFileName(path))));
 }

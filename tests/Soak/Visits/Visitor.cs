@@ -35,7 +35,7 @@ internal sealed class Visitor(Chance chance)
     /// <exception cref="StuckException">Nothing leads on from where he is.</exception>
     public void Visit(GameRun run)
     {
-        if (chance.Value < 0.5f) FillPurse();
+        if (chance.Value < 0.3f) FillPurse();
         for (int left = chance.Range(20, 60); left > 0; left--)
             if (Choose(Look(run)) is { } offer) Use(run, offer);
         GoHome(run);
@@ -58,8 +58,8 @@ internal sealed class Visitor(Chance chance)
     // What matches bring doesn't open every shop.
     private void FillPurse()
     {
-        UserDataManager.Wallet.UpdateCoin(chance.Range(1_000, 1_000_000), new SourceInfo(ECurrencySource.Etc));
-        UserDataManager.Wallet.UpdateGem(chance.Range(10, 10_000), new SourceInfo(ECurrencySource.Etc));
+        UserDataManager.Wallet.UpdateCoin(chance.Range(1_000, 300_000), new SourceInfo(ECurrencySource.Etc));
+        UserDataManager.Wallet.UpdateGem(chance.Range(10, 3_000), new SourceInfo(ECurrencySource.Etc));
     }
 
     private List<Offer> Look(GameRun run)

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Engine;
 using Engine.UI;
+using Ostrel.AutoPlay;
 using Ostrel.BuildTools;
 using Ostrel.Util.STM;
 
@@ -9,12 +10,14 @@ namespace Ostrel.Core.AppUpdateNotify;
 /// <summary>
 /// The notice that there is a newer version. It speaks more languages than the game, for it must be understood.
 /// </summary>
-public sealed class AppUpdateNotifyPopupView : AppUpdateNotifyPopupView_Base
+public sealed class AppUpdateNotifyPopupView : AppUpdateNotifyPopupView_Base, IAutoPlayable
 {
     private const int ToastOrder = 3500;
 
     private Action<AppUpdateNotifyManager.EResult>? _onHideCallback;
     private bool _mvfOn;
+
+    Button IAutoPlayable.NextButton => BTN_NotNow;
 
     public void Show(bool mvfOn, Action<AppUpdateNotifyManager.EResult> onHide)
     {
