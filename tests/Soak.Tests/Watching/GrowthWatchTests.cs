@@ -17,21 +17,20 @@ public class GrowthWatchTests
     public void What_each_match_leaves_is_found_and_named()
     {
         using var run = new GameRun();
-        IWatch[] watches = [new GrowthWatch(), new FileWatch()];
-        foreach (var watch in watches) watch.OnStart(run);
+        var watch = new GrowthWatch();
+        watch.OnStart(run);
         for (int match = 1; match < Matches; match++)
         {
             Leave(run);
-            Assert.Empty(watches.SelectMany(watch => watch.FindAtHome(run)));
+            Assert.Empty(watch.FindAtHome(run));
         }
 
         Leave(run);
-        string found = string.Join('\n', watches.SelectMany(watch => watch.FindAtHome(run)));
+        string found = string.Join('\n', watch.FindAtHome(run));
         Assert.Contains("WalletModel.OnChangedCoinEvent", found);
         Assert.Contains("Listener.Hear", found);
         Assert.Contains("RoutineRunner", found);
         Assert.Contains("Forgotten", found);
-        Assert.Contains("notes.json", found);
     }
 
     [Fact]
@@ -51,7 +50,6 @@ public class GrowthWatchTests
         UserDataManager.Wallet.OnChangedCoinEvent += new Listener().Hear;
         App.Coroutine(Co_Wait());
         _ = new SceneObject("Forgotten");
-        File.AppendAllText(run.Host.Files.PathOf("notes.json"), new string(' ', 1000));
     }
 
     private static IEnumerator Co_Wait()

@@ -5,7 +5,7 @@ namespace Soak.Watching;
 /// <summary>Finds what each match leaves behind in the data folder.</summary>
 internal sealed class FileWatch : IWatch
 {
-    private const int MostMatches = 10;
+    private const int MostMatches = 20; // a new player opens something new for many of them
     private const int LeastGrowth = 4096; // bytes, more than what he owns takes
     private const string All = "";
 

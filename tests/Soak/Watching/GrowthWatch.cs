@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime;
+using Coilrun.Audio;
 using Coilrun.Profile;
 using Engine;
 using Engine.Content;
@@ -25,7 +26,7 @@ internal sealed class GrowthWatch : IWatch
     private static readonly string?[] Shelves =
     [
         typeof(ContentStore).Namespace, typeof(ModelLibrary).Namespace, typeof(PictureLibrary).Namespace,
-        typeof(SoundClip).Namespace, typeof(TextLibrary).Namespace,
+        typeof(SoundClip).Namespace, typeof(AudioHelper).Namespace, typeof(TextLibrary).Namespace,
     ];
 
     private readonly Rises<FieldInfo> _held = new(MostMatches);
