@@ -114,7 +114,7 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
     {
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
-        if ((shot.Surroundings?.Sky ?? shot.Background) is { } color)
+        if (shot.Background is { } color)
         {
             Raylib.ClearBackground(new Raylib_cs.Color(color.R * color.A, color.G * color.A, color.B * color.A, color.A));
             return;

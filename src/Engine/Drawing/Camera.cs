@@ -24,14 +24,22 @@ public sealed class Camera : Component
     /// <summary>The texture it draws into; none is the screen. What draws into textures comes first.</summary>
     public Texture? Target { get; set; }
 
-    /// <summary>What fills its picture first where it sees no ground and no sky; none keeps what earlier cameras drew.</summary>
-    public Color? Background { get; set; } = Color.Black;
+    /// <summary>Nothing nearer is drawn. What lies behind an orthographic camera has a distance below 0.</summary>
+    public float NearClipPlane { get; set; } = float.NegativeInfinity;
+
+    /// <summary>Nothing further away is drawn.</summary>
+    public float FarClipPlane { get; set; } = float.PositiveInfinity;
+
+    /// <summary>What fills its picture first.</summary>
+    public EClearFlags ClearFlags { get; set; }
+
+    public Color Background { get; set; } = Color.Black;
 
     public float Aspect => Target is { } target ? (float)target.Width / target.Height : Screen.Aspect;
 
-    public Lens Lens => IsOrthographic
+    public Lens Lens => (IsOrthographic
         ? Lens.Orthographic(Transform.Position, Transform.Rotation, OrthographicSize, Aspect)
-        : Lens.Perspective(Transform.Position, Transform.Rotation, FieldOfView, Aspect);
+        : Lens.Perspective(Transform.Position, Transform.Rotation, FieldOfView, Aspect)) with { Near = NearClipPlane, Far = FarClipPlane };
 
     /// <summary>x and y from 0 to 1 inside the picture, from its lower left; z is the distance ahead.</summary>
     public Vector3 WorldToViewportPoint(Vector3 world) => Lens.ToViewport(world);
@@ -54,8 +62,14 @@ public sealed class Camera : Component
 
     internal void Open(Shot shot, List<GroundPlane> grounds)
     {
-        shot.Begin(Lens, CullingMask, Target, Background);
+        shot.Begin(Lens, CullingMask, Target);
         for (int i = grounds.Count - 1; i >= 0 && shot.Surroundings is null; i--)
             if ((CullingMask & (1 << grounds[i].SceneObject.Layer)) != 0) shot.Surroundings = grounds[i].Surroundings;
+        shot.Background = ClearFlags switch
+        {
+            EClearFlags.Skybox => shot.Surroundings?.Sky ?? Background,
+            EClearFlags.SolidColor => Background,
+            _ => null,
+        };
     }
 }

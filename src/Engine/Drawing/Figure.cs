@@ -31,7 +31,8 @@ public sealed class Figure
     {
         var lens = Frame(aspect);
         var shot = new Shot(new OverlayList());
-        shot.Begin(lens, layers: 0, target: null, Color.Clear);
+        shot.Begin(lens, layers: 0, target: null);
+        shot.Background = Color.Clear;
         foreach (var (mesh, place, scale) in _models)
         {
             shot.Reach(Vector3.Transform(mesh.Center, place), mesh.Radius * scale);

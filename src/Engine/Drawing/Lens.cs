@@ -40,6 +40,11 @@ public readonly struct Lens
 
     public bool IsPerspective { get; }
 
+    /// <summary>The least distance ahead at which it sees anything.</summary>
+    public float Near { get; init; } = float.NegativeInfinity;
+
+    public float Far { get; init; } = float.PositiveInfinity;
+
     /// <summary>Half the height seen, for a perspective lens one unit ahead of it.</summary>
     public float HalfHeight => _halfHeight;
 
@@ -81,6 +86,7 @@ public readonly struct Lens
     {
         var place = FromHere(center);
         distance = place.Z;
+        if (distance + radius < Near || distance - radius > Far) return false;
         float spread = 1;
         if (IsPerspective)
         {

@@ -45,19 +45,20 @@ public sealed class Model : Drawable, IColored
 
     protected internal override void AddTo(Shot shot)
     {
-        if (_mesh is null || _material.Color.A <= 0) return;
+        float cover = _material.Cover;
+        if (_mesh is null || cover <= 0) return;
         var place = Transform.LocalToWorld;
-        ref var copy = ref ListFor(shot, shot.BatchOf(_mesh)).Add();
+        ref var copy = ref ListFor(shot, shot.BatchOf(_mesh), cover).Add();
         copy.SetPlace(place);
-        copy.Tint = _material.Color.ToRgba32();
+        copy.Tint = _material.Color.WithAlpha(cover).ToRgba32();
         copy.Outline = _material.OutlineColor.ToRgba32();
         copy.OutlineWidth = _material.OutlineWidth;
         copy.Glow = _material.Glow;
     }
 
-    private FlatList<MeshCopy> ListFor(Shot shot, MeshBatch batch)
+    private FlatList<MeshCopy> ListFor(Shot shot, MeshBatch batch, float cover)
     {
         if (shot.Surroundings is { } ground && Top < ground.Height) return batch.Behind;
-        return _material.Color.A < 1 ? batch.Faded : batch.Solid;
+        return cover < 1 ? batch.Faded : batch.Solid;
     }
 }

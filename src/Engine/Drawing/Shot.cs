@@ -21,7 +21,7 @@ public sealed class Shot(OverlayList labels)
     public Texture? Target { get; private set; }
 
     /// <summary>What fills the picture first; none keeps what earlier cameras drew.</summary>
-    public Color? Background { get; private set; }
+    public Color? Background { get; internal set; }
 
     /// <summary>None when the camera sees no ground; then there are no shadows either.</summary>
     public Surroundings? Surroundings { get; internal set; }
@@ -64,12 +64,11 @@ public sealed class Shot(OverlayList labels)
         return made;
     }
 
-    internal void Begin(Lens lens, int layers, Texture? target, Color? background)
+    internal void Begin(Lens lens, int layers, Texture? target)
     {
         Lens = lens;
         Layers = layers;
         Target = target;
-        Background = background;
         Surroundings = null;
         _nearest = float.MaxValue;
         _furthest = float.MinValue;
@@ -111,7 +110,7 @@ public sealed class Shot(OverlayList labels)
     private void FitDepth()
     {
         const float Margin = 1;
-        float near = _nearest - Margin, far = _furthest + Margin;
+        float near = MathF.Max(_nearest - Margin, Lens.Near), far = MathF.Min(_furthest + Margin, Lens.Far);
         if (near > far) (near, far) = (0, 1);
         if (Lens.IsPerspective) near = MathF.Max(near, MathF.Max(0.05f, far / 5000));
         ToClip = Lens.ToClip(near, MathF.Max(far, near + Margin));

@@ -104,7 +104,7 @@ public sealed class ParticleEffect : Component
     protected override void OnCreated()
     {
         // The copy of a living object has got it already.
-        if (Transform is RectTransform && Get<CanvasParticles>() is null) SceneObject.Add<CanvasParticles>();
+        if (Transform is RectTransform && Get<UIParticle>() is null) SceneObject.Add<UIParticle>();
         if (Transform is not RectTransform && Get<WorldParticles>() is null) SceneObject.Add<WorldParticles>();
     }
 

@@ -84,6 +84,33 @@ public class SceneryTests : IDisposable
         Assert.Equal(2, Shot.Meshes.Count);
     }
 
+    [Theory]
+    [InlineData(true, -20, 55, 2)] // what lies behind an orthographic camera, too
+    [InlineData(true, 55, 100, 1)]
+    [InlineData(false, 0.01f, 100, 2)]
+    [InlineData(false, 75, 100, 0)]
+    public void A_camera_draws_what_lies_between_its_clip_planes(bool isOrthographic, float near, float far, int seen)
+    {
+        (_camera.IsOrthographic, _camera.NearClipPlane, _camera.FarClipPlane) = (isOrthographic, near, far);
+        foreach (float distance in new[] { -15, 50, 70 })
+            Add(Ball, 0).Transform.Position = _camera.Transform.Position + new Vector3(0, 0, distance);
+        Frames(1);
+        Assert.Equal(seen, Counts(Ball).Solid);
+    }
+
+    [Theory]
+    [InlineData(ERenderMode.Opaque, 0, 1, 0)]
+    [InlineData(ERenderMode.Cutout, 0.4f, 0, 0)]
+    [InlineData(ERenderMode.Cutout, 0.6f, 1, 0)]
+    [InlineData(ERenderMode.Transparent, 0.6f, 0, 1)]
+    public void The_mode_of_a_material_says_what_its_alpha_does(ERenderMode mode, float alpha, int solid, int faded)
+    {
+        var material = Add(Ball, 0).Material;
+        (material.RenderMode, material.Color) = (mode, Color.White.WithAlpha(alpha));
+        Frames(1);
+        Assert.Equal((solid, faded, 0), Counts(Ball));
+    }
+
     [Fact]
     public void Cameras_draw_in_order_those_of_textures_first_and_hidden_ones_not_at_all()
     {

@@ -11,6 +11,7 @@ namespace Coilrun.BossFight;
 public abstract class BossFightBase : BehaviourBase
 {
     private const float BASE_FOV = 63;
+    private const float NearClip = 0.01f;
 
     private Routine? _coFight;
 
@@ -41,6 +42,7 @@ public abstract class BossFightBase : BehaviourBase
     {
         (Player, Boss, Camera) = (player, boss, cameraManager);
         Camera.IsOrthographic = false;
+        Camera.NearClipPlane = NearClip;
         OnInit();
     }
 

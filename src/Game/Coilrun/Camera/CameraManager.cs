@@ -68,13 +68,19 @@ public sealed class CameraManager : BehaviourBase
 
     public float FOV { get => MainCamera.FieldOfView; set => MainCamera.FieldOfView = value; }
 
+    public EClearFlags ClearFlags { get => MainCamera.ClearFlags; set => MainCamera.ClearFlags = value; }
+
+    public float NearClipPlane { get => MainCamera.NearClipPlane; set => MainCamera.NearClipPlane = value; }
+
+    public float FarClipPlane { get => MainCamera.FarClipPlane; set => MainCamera.FarClipPlane = value; }
+
     private SceneCamera MainCamera => _mainCamera ??= Get<SceneCamera>() ?? SceneObject.Add<SceneCamera>();
 
     public void AddCullingMask(int mask) => MainCamera.CullingMask |= mask;
 
     public void RemoveCullingMask(int mask) => MainCamera.CullingMask &= ~mask;
 
-    /// <summary>The colour where the camera sees neither ground nor anything else.</summary>
+    /// <summary>The colour where the camera sees neither the sky of a ground nor anything else.</summary>
     public void SetSkybox(Material mat) => MainCamera.Background = mat.Color;
 
     public Vector3 WorldToViewportPoint(Vector3 pos) => MainCamera.WorldToViewportPoint(pos);

@@ -65,7 +65,8 @@ public static class ScreenShotUtil
         copy.OrthographicSize = camera.OrthographicSize;
         copy.FieldOfView = camera.FieldOfView;
         copy.CullingMask = camera.CullingMask;
-        copy.Background = camera.Background;
+        (copy.NearClipPlane, copy.FarClipPlane) = (camera.NearClipPlane, camera.FarClipPlane);
+        (copy.ClearFlags, copy.Background) = (camera.ClearFlags, camera.Background);
         copy.Target = surface;
         return twin;
     }

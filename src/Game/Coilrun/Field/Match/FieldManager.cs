@@ -9,6 +9,7 @@ using Coilrun.SkinShop;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
+using Engine.Drawing;
 using Engine.Motion;
 using Ostrel.Ads.Native;
 using Ostrel.Statics;
@@ -22,6 +23,9 @@ public sealed partial class FieldManager : BehaviourBase
     private const string PATH_PLAYER = "Snake/PlayerSnake";
     private const string PATH_ENEMY = "Snake/EnemySnake";
     private const string PATH_BOSS = "Snake/BossSnake";
+
+    // The largest arena lies far inside.
+    private const float ClipDistance = 70_000;
 
     private static readonly LogClassPrinter Printer = new("FieldManager", "#08a4a7");
 
@@ -156,7 +160,9 @@ public sealed partial class FieldManager : BehaviourBase
     private void InitCamera()
     {
         var camera = CameraManager.Instance;
+        camera.ClearFlags = EClearFlags.Skybox;
         camera.IsOrthographic = true;
+        (camera.NearClipPlane, camera.FarClipPlane) = (-ClipDistance, ClipDistance);
         camera.Position = _fieldConfig.CAMERA_DEFAULT_POSITION;
         camera.Rotation = _fieldConfig.CAMERA_DEFAULT_ROTATION;
         camera.FOV = _fieldConfig.CAMERA_DEFAULT_FOV;

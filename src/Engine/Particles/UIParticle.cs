@@ -7,7 +7,7 @@ namespace Engine.Particles;
 /// <summary>
 /// Shows the particles of the effect on the same object on the canvas, in its units. An effect brings it along.
 /// </summary>
-internal sealed class CanvasParticles : Widget
+internal sealed class UIParticle : Widget
 {
     private ParticleEffect _effect = null!; // there before this component
 
