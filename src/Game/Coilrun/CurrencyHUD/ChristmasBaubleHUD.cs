@@ -13,7 +13,10 @@ public sealed class ChristmasBaubleHUD : ShortcutHUD
 
     /// <summary>Where the next baubles fly from: the place on the canvas that earned them.</summary>
     public static void SetSpreadPoint(Vector3 canvasWorldPosition) =>
-        GetFocusedHUD(typeof(ChristmasBaubleHUD))?.SetSpreadPoint_FromUI(canvasWorldPosition);
+        GetFocusedHUD<ChristmasBaubleHUD>()?.SetSpreadPoint_FromUI(canvasWorldPosition);
+
+    /// <summary>Whether baubles fly to the counter, or it only counts.</summary>
+    public static void UseFX(bool use) => UseFX<ChristmasBaubleHUD>(use);
 
     protected override void RegistEvent(Action<long> callback) => ChristmasEventManager.Instance.OnChangedCurrencyEvent += callback;
 

@@ -14,13 +14,10 @@ public sealed class CoinHUD : ShortcutHUD
 
     /// <summary>Where the next coins fly from: the place on the canvas that earned them.</summary>
     public static void SetSpreadPoint(Vector3 canvasWorldPosition) =>
-        GetFocusedHUD(typeof(CoinHUD))?.SetSpreadPoint_FromUI(canvasWorldPosition);
+        GetFocusedHUD<CoinHUD>()?.SetSpreadPoint_FromUI(canvasWorldPosition);
 
     /// <summary>Whether coins fly to the counter, or it only counts.</summary>
-    public static void UseFX(bool use)
-    {
-        if (GetFocusedHUD(typeof(CoinHUD)) is { } counter) counter.UseAbsorbFx = use;
-    }
+    public static void UseFX(bool use) => GetFocusedHUD<CoinHUD>()?.UseAbsorbFx = use;
 
     protected override void RegistEvent(Action<long> callback) => UserDataManager.Wallet.OnChangedCoinEvent += callback;
 

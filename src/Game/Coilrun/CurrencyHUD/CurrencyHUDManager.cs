@@ -111,5 +111,5 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     }
 
     private void Tell(string function, string caller) =>
-        Printer.Log(function, $"{_stateStack.Count} / {_currentState} / {caller} ({string.Join(',', Callers)})");
+        Printer.Log(function, $"{_stateStack.Count} / {_currentState} / {caller} ({string.Join(',', _stateStack.Select(static wish => wish.Before))})");
 }

@@ -20,20 +20,23 @@ public sealed class CurrencyHUDView : CurrencyHUDView_Base
             return;
         }
 
-        hud.GO.Transform.SetAsFirstSibling();
+        hud.TF.SetAsFirstSibling();
         hud.AddOnClickShortcut(onClickShortcut);
         _hudDict.Add(type, hud);
+        // What is about to fly there must know where it stands.
+        RTF_HUD.Rebuild();
     }
 
     public void RemoveHUD(ECurrencyHUDType type)
     {
-        if (_hudDict.Remove(type, out var hud)) hud.GO.Destroy();
+        if (!_hudDict.Remove(type, out var hud)) return;
+        hud.GO.Destroy();
+        RTF_HUD.Rebuild();
     }
 
     public void SetActive_HUD(ECurrencyHUDType type, bool active)
     {
         _hudDict.GetValueOrDefault(type)?.GO.SetActive(active);
-        // What is about to fly there must know where it stands.
         RTF_HUD.Rebuild();
     }
 

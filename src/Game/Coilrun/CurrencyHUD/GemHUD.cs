@@ -14,13 +14,10 @@ public sealed class GemHUD : ShortcutHUD
 
     /// <summary>Where the next gems fly from: the place on the canvas that earned them.</summary>
     public static void SetSpreadPoint(Vector3 canvasWorldPosition) =>
-        GetFocusedHUD(typeof(GemHUD))?.SetSpreadPoint_FromUI(canvasWorldPosition);
+        GetFocusedHUD<GemHUD>()?.SetSpreadPoint_FromUI(canvasWorldPosition);
 
     /// <summary>Whether gems fly to the counter, or it only counts.</summary>
-    public static void UseFX(bool use)
-    {
-        if (GetFocusedHUD(typeof(GemHUD)) is { } counter) counter.UseAbsorbFx = use;
-    }
+    public static void UseFX(bool use) => UseFX<GemHUD>(use);
 
     protected override void RegistEvent(Action<long> callback) => UserDataManager.Wallet.OnChangedGemEvent += callback;
 

@@ -9,7 +9,11 @@ public interface ICurrencyHUD
 
     SceneObject GO { get; }
 
+    Transform TF => GO.Transform;
+
     void AddOnClickShortcut(Action onClick);
+
+    void RemoveOnClickShortcut(Action onClick);
 
     void EnableShortcut(bool isEnable);
 }

@@ -32,17 +32,28 @@ public abstract class ShortcutHUD : CurrencyHUDBase_Long, ICurrencyHUD, IButtonL
 
     public void AddOnClickShortcut(Action onClick) => _onClickShortcut += onClick;
 
+    public void RemoveOnClickShortcut(Action onClick) => _onClickShortcut -= onClick;
+
     public void EnableShortcut(bool isEnable) => ShortcutButton?.SceneObject.SetActive(isEnable);
 
-    void IButtonListener.OnButtonEvent(Button button)
+    public void OnClickShortcut()
     {
         _onClickShortcut?.Invoke();
         if (SceneObject.ActiveInHierarchy)
             StartRoutine(SimpleLerp.Co_BounceScale(Transform, Bounced, AnimationCurveHelper.Preset.EaseInOut, BounceTime));
     }
 
+    void IButtonListener.OnButtonEvent(Button button) => OnClickShortcut();
+
     void IButtonListener.OnToggleEvent(Toggle toggle)
     {
+    }
+
+    protected static void UseFX<T>(bool use)
+        where T : ShortcutHUD
+    {
+        if (GetFocusedHUD<T>() is { } counter) counter.UseAbsorbFx = use;
+        else Host.Current.Log.Info($"{typeof(T).FullName}에 맞는 HUD가 없습니다.");
     }
 
     // A whole shower of coins would rattle: after a few, silence until it pauses.

@@ -1,10 +1,13 @@
+using System.Numerics;
+
 namespace Ostrel.UI;
 
 /// <summary>All counters of one kind that can be seen, the newest last.</summary>
-public sealed class HUDInfos
+public sealed class HUDInfos<TValue>
+    where TValue : struct, IBinaryInteger<TValue>
 {
-    public List<CurrencyHUDBase_Long> List { get; } = [];
+    public List<CurrencyCounter<TValue>> List { get; } = [];
 
     /// <summary>The amount that they were told last, and the frame of it.</summary>
-    public (long Frame, long Value) Last { get; set; } = (-1, 0);
+    public (long Frame, TValue Value) Last { get; set; } = (-1, TValue.Zero);
 }

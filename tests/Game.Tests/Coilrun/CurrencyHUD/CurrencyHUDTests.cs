@@ -24,6 +24,28 @@ public class CurrencyHUDTests
         Assert.Equal("16777219", gems.Value);
     }
 
+    [Fact]
+    public void Each_screen_leaves_the_counters_as_it_found_them()
+    {
+        using var host = TestHost.Start();
+        var lines = new List<string>();
+        host.Log.Written += (_, text) => lines.Add(text);
+        var manager = CurrencyHUDManager.Instance;
+        manager.Revert("A");
+        manager.Apply(EHUDState.Show_Shortcut_On_Setting_On, "A");
+        manager.Apply(EHUDState.Hide, "B");
+        manager.Revert("B");
+        string[] told =
+        [
+            "0 / A 스택 카운트가 0입니다!!",
+            "1 / Show_Shortcut_On_Setting_On / A (Hide)",
+            "2 / Hide / B (Show_Shortcut_On_Setting_On,Hide)",
+            "1 / Show_Shortcut_On_Setting_On / B (Hide)",
+        ];
+        Assert.All(told.Zip(lines), static pair => Assert.EndsWith(pair.First, pair.Second));
+        Assert.Equal(told.Length, lines.Count);
+    }
+
     [Theory]
     [InlineData(0, "0")]
     [InlineData(-5, "-5")]
