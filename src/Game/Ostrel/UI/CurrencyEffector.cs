@@ -25,10 +25,16 @@ public sealed class CurrencyEffector : Component
     /// <summary>An icon has landed.</summary>
     public event Action? OnAbsorbParticle;
 
+    /// <summary>Where nobody else calls <see cref="Init"/>.</summary>
+    public bool AutoInitOnStart { get; init; }
+
     /// <summary>What flies. Set by the template like the settings below.</summary>
     public CurrencyParticle? ParticleOrigin { get; init; }
 
     public int ParticleCount { get; init; } = 100;
+
+    /// <summary>Makes more of them when all are in flight.</summary>
+    public bool AutoGenerate { get; init; } = true;
 
     public int AutoGenerateCount { get; init; } = 50;
 
@@ -40,7 +46,11 @@ public sealed class CurrencyEffector : Component
     /// <summary>Seconds of the burst, the longer the further.</summary>
     public Vector2 SpreadTime { get; init; } = new(0.2f, 0.45f);
 
-    public float SpreadScale { get; init; } = 0.7f;
+    /// <summary>The size of the icons during the burst, from x to y.</summary>
+    public Vector2 SpreadScale { get; init; } = new(0.7f, 0.7f);
+
+    /// <summary>Seconds between the burst and the flight.</summary>
+    public float SpreadFinishWaitTime { get; init; }
 
     /// <summary>Seconds of the flight, the longer the further.</summary>
     public Vector2 AbsorbTime { get; init; } = new(0.3f, 0.7f);
@@ -49,7 +59,11 @@ public sealed class CurrencyEffector : Component
 
     public Curve SpreadMoveCurve { get; init; } = Curve.From(EEase.OutCubic);
 
+    public Curve SpreadScaleCurve { get; init; } = Curve.From(EEase.OutCubic);
+
     public Curve AbsorbMoveCurve { get; init; } = Curve.From(EEase.InQuad);
+
+    public Curve AbsorbScaleCurve { get; init; } = Curve.From(EEase.InQuad);
 
     /// <summary>Where they burst out.</summary>
     public RectTransform? SpreadCenterPoint { get; set; }
@@ -87,8 +101,19 @@ public sealed class CurrencyEffector : Component
         StartRoutine(Co_Play(iconSprite, iconSize, count, onPlayAbsorb, onFinishAbsorb));
     }
 
+    /// <summary>The same with the icon that they have.</summary>
+    public void Play(int count, OnPlayAbsorb? onPlayAbsorb, Action? onFinishAbsorb = null, Transform? spreadPoint = null) =>
+        Play(null, Vector2.Zero, count, onPlayAbsorb, onFinishAbsorb, spreadPoint);
+
+    protected override void Start()
+    {
+        if (AutoInitOnStart) Init();
+    }
+
     private static float Share(float value, float low, float high) =>
         high - low < 1e-4f ? (value >= low ? 1 : 0) : Math.Clamp((value - low) / (high - low), 0, 1);
+
+    private static float ShareAt(Curve curve, float time) => Math.Clamp(curve.Evaluate(time), 0, 1);
 
     private static float At(Vector2 range, float share) => range.X + ((range.Y - range.X) * share);
 
@@ -105,6 +130,7 @@ public sealed class CurrencyEffector : Component
 
         foreach (var flight in flights) StartRoutine(Co_Burst(flight));
         yield return CoroutineUtil.WaitForSeconds(flights.Max(flight => flight.BurstTime));
+        yield return CoroutineUtil.WaitForSeconds(SpreadFinishWaitTime);
         float nearest = flights.Min(flight => flight.Distance), furthest = flights.Max(flight => flight.Distance);
         var (first, last) = (float.MaxValue, 0f);
         foreach (var flight in flights)
@@ -148,6 +174,7 @@ public sealed class CurrencyEffector : Component
             return _particleList[index];
         }
 
+        if (!AutoGenerate) return null;
         int before = _particleList.Count;
         int steps = (missing + AutoGenerateCount - 1) / AutoGenerateCount;
         Grow(Math.Min(steps * AutoGenerateCount, AutoGenerateMaxCount - before));
@@ -178,8 +205,9 @@ public sealed class CurrencyEffector : Component
         var start = flight.Particle.Place.AnchoredPosition;
         for (float elapsed = 0; elapsed < flight.BurstTime && flight.Particle.IsUsed; elapsed += Host.Clock.DeltaTime)
         {
-            float share = Math.Clamp(SpreadMoveCurve.Evaluate(elapsed / flight.BurstTime), 0, 1);
-            flight.Particle.Move(Vector2.Lerp(start, flight.End, share), SpreadScale);
+            float time = elapsed / flight.BurstTime;
+            flight.Particle.Move(
+                Vector2.Lerp(start, flight.End, ShareAt(SpreadMoveCurve, time)), At(SpreadScale, ShareAt(SpreadScaleCurve, time)));
             yield return null;
         }
     }
@@ -190,8 +218,9 @@ public sealed class CurrencyEffector : Component
         for (float elapsed = 0; elapsed < time; elapsed += Host.Clock.DeltaTime)
         {
             if (!particle.IsUsed) yield break;
-            float share = Math.Clamp(AbsorbMoveCurve.Evaluate(elapsed / time), 0, 1);
-            particle.Move(Vector2.Lerp(start, goal, share), float.Lerp(SpreadScale, AbsorbEndScale, share));
+            particle.Move(
+                Vector2.Lerp(start, goal, ShareAt(AbsorbMoveCurve, elapsed / time)),
+                float.Lerp(SpreadScale.Y, AbsorbEndScale, ShareAt(AbsorbScaleCurve, elapsed / time)));
             yield return null;
         }
 
