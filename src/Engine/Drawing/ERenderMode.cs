@@ -12,6 +12,6 @@ public enum ERenderMode
     /// <summary>One sees through, the less of it there is.</summary>
     Fade = 2,
 
-    /// <summary>As <see cref="Fade"/>: no surface here has highlights that would stay.</summary>
+    /// <summary>The same as <see cref="Fade"/>: highlights go with the rest.</summary>
     Transparent = 3,
 }

@@ -13,8 +13,22 @@ public sealed class SnapScrollView : ScrollView
 
     public event Action<int>? OnChangeItemIndexEvent;
 
+    /// <summary>A player begins to drag it.</summary>
+    public event Action? OnBeginScrollEvent
+    {
+        add => DragBegan += value;
+        remove => DragBegan -= value;
+    }
+
     /// <summary>It rests again.</summary>
     public event Action? OnEndedScrollEvent;
+
+    /// <summary>Keeps players from moving it.</summary>
+    public bool DragLock
+    {
+        get => !IsInteractable;
+        set => IsInteractable = !value;
+    }
 
     /// <summary>The item nearest to the middle.</summary>
     public int ItemIndex { get; private set; }

@@ -61,6 +61,7 @@ public sealed class WidgetTests : IDisposable
     {
         var row = _view.GetInChildren<SnapScrollView>()!;
         row.OnChangeItemIndexEvent += index => _heard.Add($"{index}");
+        row.OnBeginScrollEvent += () => _heard.Add("drag");
         row.OnEndedScrollEvent += () => _heard.Add("rest");
         _host.Run(0.1);
         row.GoItemPos(3, immediate: true);
@@ -68,6 +69,15 @@ public sealed class WidgetTests : IDisposable
         _host.Run(2);
         Assert.Equal((2, 1f), (row.ItemIndex, MathF.Round(row.Position, 2)));
 
+        Drag(row);
+        row.DragLock = true;
+        Drag(row);
+        Assert.Equal(["1", "2", "rest", "drag", "1", "rest"], _heard);
+        Assert.Equal(0.5f, row.Position, 0.01f);
+    }
+
+    private void Drag(SnapScrollView row)
+    {
         var start = row.Place.ToScreen(row.Place.Rect.Center);
         _host.Pointer.Press(start);
         for (int i = 1; i <= 20; i++)
@@ -78,8 +88,6 @@ public sealed class WidgetTests : IDisposable
 
         _host.Pointer.Release(start + new Vector2(120, 0));
         _host.Run(2);
-        Assert.Equal(["1", "2", "rest", "1", "rest"], _heard);
-        Assert.Equal(0.5f, row.Position, 0.01f);
     }
 
     [Theory]

@@ -11,7 +11,7 @@ public sealed class ImageTextPools(Transform root)
     private readonly Dictionary<(ImageTextTheme Theme, CharacterType Character), (ObjectPool<Image> Images, Color Color)> _pools = [];
 
     /// <summary>An image of a character in its usual size; none when the look hasn't got it.</summary>
-    public Image? Get(ImageTextTheme theme, CharacterType character, Transform parent)
+    public Image? GetImageTextFromObjectPool(ImageTextTheme theme, CharacterType character, Transform parent)
     {
         if (!_pools.TryGetValue((theme, character), out var pool))
         {
@@ -34,7 +34,7 @@ public sealed class ImageTextPools(Transform root)
         foreach (var (images, _) in _pools.Values) images.Return(image);
     }
 
-    public void Clear()
+    public void Release()
     {
         foreach (var (images, _) in _pools.Values) images.Clear();
         _pools.Clear();
@@ -43,7 +43,7 @@ public sealed class ImageTextPools(Transform root)
     private (ObjectPool<Image> Images, Color Color)? MakePool(ImageTextTheme theme, CharacterType character)
     {
         var setting = ImageTextSetting.Instance;
-        if (setting?.BaseImageTextTemplate.Get<Image>() is not { } template || setting.Find(theme, character) is not { } picture)
+        if (setting?.BaseImageTextTemplate.Get<Image>() is not { } template || setting.GetTargetSprite(theme, character) is not { } picture)
         {
             Host.Current.Log.Error($"[ImageTextPools] {theme} has no {character}");
             return null;

@@ -17,7 +17,7 @@ public sealed class ImageTextSetting : Component
 
     public IReadOnlyList<ImageTextThemeData> Datas { get; init; } = [];
 
-    public Picture? Find(ImageTextTheme theme, CharacterType character) =>
+    public Picture? GetTargetSprite(ImageTextTheme theme, CharacterType character) =>
         Datas.FirstOrDefault(data => data.Theme == theme)?.Characters.ElementAtOrDefault((int)character);
 
     public Color ColorOf(ImageTextTheme theme) => Datas.FirstOrDefault(data => data.Theme == theme)?.Color ?? Color.White;

@@ -64,7 +64,7 @@ public sealed class PrintImageText : Component
 
     private void Add(CharacterType character)
     {
-        if (Pools.Get(Theme, character, Row.Transform) is not { } image) return;
+        if (Pools.GetImageTextFromObjectPool(Theme, character, Row.Transform) is not { } image) return;
         if (FontSize > 0) image.Place.SizeOffset *= FontSize / image.Place.SizeOffset.Y;
         _list.Add(image);
     }

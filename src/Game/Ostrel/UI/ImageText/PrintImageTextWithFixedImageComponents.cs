@@ -15,7 +15,7 @@ public sealed class PrintImageTextWithFixedImageComponents : Component
         for (int i = 0; i < PrintImages.Count; i++)
         {
             PrintImages[i].SceneObject.SetActive(i < digits.Count);
-            if (i < digits.Count) PrintImages[i].Picture = ImageTextSetting.Instance?.Find(ImageTextTheme.Theme01, digits[i]);
+            if (i < digits.Count) PrintImages[i].Picture = ImageTextSetting.Instance?.GetTargetSprite(ImageTextTheme.Theme01, digits[i]);
         }
     }
 }
