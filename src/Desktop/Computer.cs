@@ -11,6 +11,8 @@ namespace Desktop;
 /// <param name="language">In place of the one that the computer is set to.</param>
 internal sealed class Computer(ELanguage? language) : IMachine
 {
+    private const int UsualDotsPerInch = 96; // at a scale of 1
+
     public ELanguage Language { get; } = language ?? LanguageOf(SystemLanguage);
 
     public string Model => $"{Environment.OSVersion.Platform} {Environment.OSVersion.Version}";
@@ -30,6 +32,8 @@ internal sealed class Computer(ELanguage? language) : IMachine
 
     // The window doesn't say.
     public int GraphicsMemory => 0;
+
+    public int DotsPerInch => (int)(UsualDotsPerInch * Raylib.GetWindowScaleDPI().X);
 
     public string Clipboard
     {

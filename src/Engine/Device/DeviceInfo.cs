@@ -25,6 +25,9 @@ public sealed class DeviceInfo
     /// <summary>In megabytes; 0 when nobody can tell.</summary>
     public int GraphicsMemory => _machine.GraphicsMemory;
 
+    /// <summary>Of the screen.</summary>
+    public int DotsPerInch => _machine.DotsPerInch;
+
     public string Clipboard
     {
         get => _machine.Clipboard;

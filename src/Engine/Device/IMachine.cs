@@ -18,6 +18,9 @@ public interface IMachine
     /// <summary>In megabytes; 0 when nobody can tell.</summary>
     int GraphicsMemory { get; }
 
+    /// <summary>Of the screen.</summary>
+    int DotsPerInch { get; }
+
     string Clipboard { get; set; }
 
     /// <summary>

@@ -15,6 +15,8 @@ public sealed class PlainMachine : IMachine
 
     public int GraphicsMemory { get; init; }
 
+    public int DotsPerInch { get; init; } = 96;
+
     public string Clipboard { get; set; } = "";
 
     public List<Uri> Opened { get; } = [];

@@ -16,6 +16,7 @@ using Coilrun.LeaderBoard;
 using Coilrun.Lobby;
 using Coilrun.Luckyspin;
 using Coilrun.Mission;
+using Coilrun.Optimize;
 using Coilrun.Popup;
 using Coilrun.Profile;
 using Coilrun.Progress;
@@ -185,6 +186,9 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
 
     private static void InitTools()
     {
+        var printer = ScreenLogPrinter.Instance;
+        (printer.FontSize, printer.SpacingNormal) = (18, 0.01875f);
+        printer.GetPrinterHandler("Spec").Log = UIAtlasManager.Log;
         AutoPlayManager.Instance.Init(EDefaultType.None, IsScreenHeld);
         DevController.Instance.Init();
     }

@@ -84,6 +84,8 @@ public sealed class FollowTests : IDisposable
 
         public int GraphicsMemory => 0;
 
+        public int DotsPerInch => 96;
+
         public string Clipboard { get; set; } = "";
 
         public void Open(Uri address) => throw new InvalidOperationException("There is no browser");
