@@ -76,7 +76,8 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
 
     public bool IsActiveState(ESnakeState state) => State?.Contains(state) ?? false;
 
-    public abstract bool IsWin(int otherLevel);
+    /// <summary>Whether it beats a snake of that level.</summary>
+    public bool IsWin(int otherLevel) => BaseInfo.ContactState.Beats(otherLevel);
 
     public abstract void LevelUp(bool skipBounce, bool skipUpdateTmp, bool isPlayingInGame);
 

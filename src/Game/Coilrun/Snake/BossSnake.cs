@@ -52,9 +52,6 @@ public sealed class BossSnake : BaseSnake, IBossFighter
         this.Invoke(CoroutineUtil.WaitForSeconds(START_DELAY), StartMove);
     }
 
-    /// <summary>Ties go to the other snake.</summary>
-    public override bool IsWin(int otherLevel) => otherLevel < BaseStat.Level;
-
     public override void LevelUp(bool skipBounce, bool skipUpdateTmp, bool isPlayingInGame)
     {
     }

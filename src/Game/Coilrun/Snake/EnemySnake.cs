@@ -72,9 +72,6 @@ public sealed partial class EnemySnake : FieldSnake
         SetHeadRotation(Space.FromEuler(0, RandomYaw, 0));
     }
 
-    /// <summary>A rival beats only what is weaker than itself.</summary>
-    public override bool IsWin(int otherLevel) => otherLevel < BaseStat.Level;
-
     public override void LevelUp(bool skipBounce, bool skipUpdateTmp, bool isPlayingInGame)
     {
         BaseStat.SetLevelForExpander(BaseStat.Level + 1);

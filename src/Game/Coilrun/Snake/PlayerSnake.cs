@@ -89,9 +89,6 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
         if (HasControl && !IsPaused && SteeringRules.Heading(dir) is { } heading) SetHeadRotation(heading);
     }
 
-    /// <summary>The player wins ties: losing to an equal feels unfair.</summary>
-    public override bool IsWin(int otherLevel) => BaseStat.Level >= otherLevel;
-
     /// <summary>The match begins: what was earned while waiting for it doesn't count.</summary>
     public void OnStart()
     {
