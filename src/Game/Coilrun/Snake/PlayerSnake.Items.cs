@@ -3,6 +3,7 @@ using Coilrun.Ability;
 using Coilrun.CoinReward;
 using Coilrun.CurrencyHUD;
 using Coilrun.Field;
+using Coilrun.Lobby;
 using Coilrun.Popup;
 using Coilrun.Snake.Behavior;
 using Coilrun.UserData;
@@ -169,8 +170,8 @@ public sealed partial class PlayerSnake
         UserDataManager.Wallet.UpdateCoin(amount, new SourceInfo(ECurrencySource.LobbyCoin));
         CoinHUD.UseFX(true);
         ShowAmount(coin, amount, row.value_min, row.value_max);
-        // Behind a popup nobody sees what chimes there.
-        if (PopupManager.Instance.Count == 0)
+        // Behind another tab or a popup nobody sees what chimes there.
+        if (LobbyManager.Instance.FocusButtonType == ELobbyButtonType.Home && PopupManager.Instance.Count == 0)
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Get_LobbyCoin);
     }
 

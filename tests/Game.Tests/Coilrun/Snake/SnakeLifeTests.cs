@@ -3,12 +3,14 @@ using Coilrun;
 using Coilrun.Feed;
 using Coilrun.FeedShop;
 using Coilrun.Field;
+using Coilrun.Lobby;
 using Coilrun.Skin;
 using Coilrun.Snake;
 using Coilrun.Snake.Behavior;
 using Engine;
 using Engine.Contacts;
 using Engine.Lettering;
+using Engine.Sound;
 using Ostrel.Statics;
 using Ostrel.Util;
 using Players;
@@ -219,6 +221,21 @@ public sealed class SnakeLifeTests : IDisposable
         _run.Run(0.1);
         player.UpdateDirection(Vector2.UnitX);
         Assert.True(player.BaseInfo.HeadTF.Forward.X > 0.99f);
+    }
+
+    [Theory]
+    [InlineData(ELobbyButtonType.Home, 1)]
+    [InlineData(ELobbyButtonType.Shop, 0)]
+    public void A_coin_at_home_chimes_only_where_it_is_seen(ELobbyButtonType tab, int chimes)
+    {
+        LobbyManager.Instance.SetMenu(tab);
+        _run.Run(3);
+        int before = Playing();
+        var coin = FieldItemPool.Instance.Get(EFieldItemType.LobbyCoin)!;
+        _run.Match!.Player.OnGetFieldItem(coin);
+        Assert.Equal((false, chimes), (coin.SceneObject.ActiveInHierarchy, Playing() - before));
+
+        int Playing() => _run.Host.FindAll<SoundSource>().Count(static source => source.IsPlaying);
     }
 
     private void BounceOffWall(PlayerSnake player)
