@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Coilrun.Skin;
 using Engine;
+using Engine.Content;
 using Engine.Lettering;
 using Ostrel.Statics;
 
@@ -20,7 +21,12 @@ public abstract partial class BaseSnake
 
     public void EquipSkin(SkinItem? skinItem) => Skin.EquipSkin(skinItem);
 
-    public void SetNameColor(Color color) => NamePlate?.SetColor(color);
+    /// <summary>Writes its name as it can be read on the ground of the match.</summary>
+    public void SetNameFont(TextStyle style, Color color)
+    {
+        NamePlate?.SetFontMaterial(style);
+        NamePlate?.SetColor(color);
+    }
 
     public void EnableNamePlate(bool isEnable)
     {

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Engine.Content;
 using Engine.Lettering;
 using Ostrel.Util;
 
@@ -92,7 +93,7 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     }
 
     /// <summary>Turns to a camera that turns.</summary>
-    public void Face(Quaternion rotation) => _tmpRotation = rotation;
+    public void SetTMPRotation(Quaternion rotation) => _tmpRotation = rotation;
 
     /// <summary>Turns to the camera of a duel, with letters of one size for both snakes.</summary>
     public void FaceDuel(Quaternion rotation)
@@ -102,6 +103,12 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
         IsCovered = false;
         Transform.LocalScale = new Vector3(DUEL_LETTERS / Label.Size) / head.WorldScale;
         Transform.LocalPosition = DUEL_OFFSET;
+    }
+
+    /// <summary>The letters without their colour, which is set after them.</summary>
+    public void SetFontMaterial(TextStyle style)
+    {
+        if (Label is not null) Label.Style = style;
     }
 
     public void SetColor(Color color)

@@ -121,7 +121,7 @@ public sealed partial class PlayerSnake
         if (_passage is not { HoldsHead: true } passage) return;
         passage.HoldsHead = false;
         passage.Camera.GiveBack();
-        NamePlate?.Face(FieldConfig.CAMERA_DEFAULT_ROTATION);
+        NamePlate?.SetTMPRotation(FieldConfig.CAMERA_DEFAULT_ROTATION);
         SetHeadPosition(HeadPosition with { Y = 0 });
         var ahead = Space.Normalize(Head.Transform.Forward with { Y = 0 });
         SetHeadRotation(Space.Look(ahead));

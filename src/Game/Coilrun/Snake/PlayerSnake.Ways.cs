@@ -87,7 +87,7 @@ public sealed partial class PlayerSnake
             {
                 GoTo(PassageRules.OnStairs(start, target, stairs.WaveAmplitude, stairs.WaveFrequency, share));
                 orbit.Look(HeadPosition, Quaternion.Slerp(from, to, share));
-                NamePlate?.Face(camera.Rotation);
+                NamePlate?.SetTMPRotation(camera.Rotation);
             });
         }
     }

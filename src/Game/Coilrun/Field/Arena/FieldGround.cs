@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Coilrun.Util;
 using Engine;
+using Engine.Content;
 using Engine.Drawing;
 using Engine.Motion;
 using Ostrel.Statics;
@@ -23,7 +24,9 @@ public sealed class FieldGround : ExpandingPlace
     /// <summary>Tints the walls that stand on it.</summary>
     public Color WallColor { get; set; } = Color.White;
 
-    /// <summary>The colour of name plates on it.</summary>
+    /// <summary>The letters of name plates on it, and their colour.</summary>
+    public TextStyle LevelTMP_Material { get; init; } = null!;
+
     public Color LevelTMP_Color { get; set; } = Color.White;
 
     /// <summary>What comes and goes with the ground.</summary>

@@ -255,7 +255,7 @@ public sealed partial class FieldManager : BehaviourBase
         _fieldGround = FieldGroundManager.Instance.CreateFieldGround(stage, Transform);
         if (_fieldGround is null) return;
         DynamicWall.SetColor(_fieldGround.WallColor);
-        foreach (var snake in AllSnakes()) snake.SetNameColor(_fieldGround.LevelTMP_Color);
+        foreach (var snake in AllSnakes()) snake.SetNameFont(_fieldGround.LevelTMP_Material, _fieldGround.LevelTMP_Color);
     }
 
     private IEnumerable<BaseSnake> AllSnakes() =>
