@@ -11,6 +11,9 @@ public static class ShootRules
     private const float CIRCLE_HALF_ANGLE = 180;
     private const float CIRCLE_FULL_ANGLE = 360;
 
+    public static Weapon_Shooter.EShootMode GetShootMode(EShootType shootType) =>
+        shootType == EShootType.Forward ? Weapon_Shooter.EShootMode.Single : Weapon_Shooter.EShootMode.Multi;
+
     /// <summary>Into how many volleys a number of shots is divided.</summary>
     public static int GetShootCount(EShootType shootType, int count) => shootType switch
     {

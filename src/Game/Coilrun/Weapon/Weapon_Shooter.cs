@@ -23,6 +23,15 @@ public sealed class Weapon_Shooter : Component, IWeapon
     private ParticleSystemGroup? _psGroup;
     private Routine? _coAttack;
 
+    public enum EShootMode
+    {
+        /// <summary>One after the other.</summary>
+        Single = 0,
+
+        /// <summary>In volleys.</summary>
+        Multi = 1,
+    }
+
     /// <summary>Seconds of a shot's flight.</summary>
     public float ProjectileDuration { get; init; } = 5;
 
@@ -82,8 +91,8 @@ public sealed class Weapon_Shooter : Component, IWeapon
         if (!SceneObject.ActiveInHierarchy) return;
         _coAttack?.Stop();
         Rotator.Release();
-        _coAttack = StartRoutine(
-            Context.AttackType == EShootType.Forward ? Co_AttackSingle(count, isStop) : Co_AttackMulti(count, isStop));
+        bool isSingle = ShootRules.GetShootMode(Context.AttackType) == EShootMode.Single;
+        _coAttack = StartRoutine(isSingle ? Co_AttackSingle(count, isStop) : Co_AttackMulti(count, isStop));
     }
 
     // One after the other, straight on.
