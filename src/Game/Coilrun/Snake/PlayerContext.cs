@@ -5,6 +5,12 @@ namespace Coilrun.Snake;
 /// <summary>What a match wants to hear of the player, and how it treats him.</summary>
 public sealed record PlayerContext
 {
+    /// <summary>Whether talents, skin and feed help him.</summary>
+    public bool ApplyAbility { get; init; } = true;
+
+    /// <summary>Told the level after each one that he gains.</summary>
+    public Action<int>? OnChangeLevel { get; init; }
+
     /// <summary>The form changed; false when that happened while preparing.</summary>
     public Action<int, bool>? OnChangeTransformLevel { get; init; }
 

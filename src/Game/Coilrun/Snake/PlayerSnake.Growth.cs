@@ -32,6 +32,7 @@ public sealed partial class PlayerSnake
     {
         Printer.Log("RefreshAbilityTable", "능력치 테이블 갱신");
         AbilityTable = new AbilityTable();
+        if (!_playerContext.ApplyAbility) return;
         var talents = TalentManager.Instance;
         AbilityTable.AddAbilityDict(EAbilityResourceType.Talent, new Dictionary<EAbilityType, float>
         {
@@ -76,6 +77,7 @@ public sealed partial class PlayerSnake
     public void LevelUpThenCheckTransformation(bool skipBounce, bool skipRefreshUI, int addLevel, bool isPlayingInGame)
     {
         BaseStat.SetLevelForExpander(addLevel);
+        _playerContext.OnChangeLevel?.Invoke(addLevel);
         var thresholds = FieldConfig.TransformationLevels;
         int form = BaseStat.TransformationLevel;
         if (form < thresholds.Length && BaseStat.Level >= thresholds[form])
@@ -138,6 +140,7 @@ public sealed partial class PlayerSnake
 
     private void MoveCamera(float offset)
     {
+        if (FieldConfig.IsDynamic) Host.Log.Warning($"TransformationCamera: {offset}");
         var camera = CameraManager.Instance;
         var way = new Vector3(0, offset, -offset);
         camera.TargetOrthographicSize = FieldConfig.IsDynamic ? offset : camera.TargetOrthographicSize + offset;
