@@ -50,13 +50,13 @@ public abstract partial class FieldSnake : BaseSnake, IFieldSnake
             new()
             {
                 [EObstacleType.Wall] = OnHeadEnterObstacleWall,
-                [EObstacleType.EffectArea_SpeedUp] = _ => State?.AddState(ESnakeState.Speed_Up),
-                [EObstacleType.EffectArea_SpeedDown] = _ => State?.AddState(ESnakeState.Speed_Down),
+                [EObstacleType.EffectArea_SpeedUp] = OnHeadEnterObstacleEffectAreaSpeedUp,
+                [EObstacleType.EffectArea_SpeedDown] = OnHeadEnterObstacleEffectAreaSpeedDown,
             },
             new()
             {
-                [EObstacleType.EffectArea_SpeedUp] = _ => State?.RemoveState(ESnakeState.Speed_Up),
-                [EObstacleType.EffectArea_SpeedDown] = _ => State?.RemoveState(ESnakeState.Speed_Down),
+                [EObstacleType.EffectArea_SpeedUp] = OnHeadExitObstacleEffectAreaSpeedUp,
+                [EObstacleType.EffectArea_SpeedDown] = OnHeadExitObstacleEffectAreaSpeedDown,
             },
             new()
             {
@@ -77,6 +77,14 @@ public abstract partial class FieldSnake : BaseSnake, IFieldSnake
     protected virtual void OnHeadEnterObstacleWall(object? argument)
     {
     }
+
+    private void OnHeadEnterObstacleEffectAreaSpeedUp(object? argument) => State?.AddState(ESnakeState.Speed_Up);
+
+    private void OnHeadExitObstacleEffectAreaSpeedUp(object? argument) => State?.RemoveState(ESnakeState.Speed_Up);
+
+    private void OnHeadEnterObstacleEffectAreaSpeedDown(object? argument) => State?.AddState(ESnakeState.Speed_Down);
+
+    private void OnHeadExitObstacleEffectAreaSpeedDown(object? argument) => State?.RemoveState(ESnakeState.Speed_Down);
 
     private IEnumerator Co_MoveHead()
     {

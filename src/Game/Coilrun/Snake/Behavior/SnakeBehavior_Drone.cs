@@ -31,7 +31,12 @@ public sealed class SnakeBehavior_Drone(BaseInfo baseInfo) : ISnakeBehavior
     public void AddDrone()
     {
         if (_drones.Count >= DRONE_POS_ARR.Length) return;
-        if (ObjectUtil.OpenView<Drone>(PATH_DRONE) is not { } drone) return;
+        if (ObjectUtil.LoadAndInstantiate<Drone>(PATH_DRONE, null) is not { } drone)
+        {
+            Host.Current.Log.Error($"{PATH_DRONE}에 드론 프리팹이 없습니다.");
+            return;
+        }
+
         drone.Transform.Position = baseInfo.HeadPos;
         drone.Init(baseInfo, DRONE_POS_ARR[_drones.Count], () => baseInfo.Scale);
         _drones.Add(drone);

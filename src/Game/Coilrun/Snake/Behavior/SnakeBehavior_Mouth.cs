@@ -71,8 +71,8 @@ public sealed class SnakeBehavior_Mouth : ISnakeBehavior
         float duration = _dynamicMouth.IsEnableMagnet ? MAGNET_ABSORB_DURATION : DEFAULT_ABSORB_DURATION;
         // The pull outlives the snake's own routines, which a death ends all at once.
         App.Coroutine(_isShooting?.Invoke() == true
-            ? Co_Absorb(item, duration + ShootingExtraDuration, ArcStep)
-            : Co_Absorb(item, duration, StraightStep));
+            ? Co_Absorb("Absorb_Shooting", item, duration + ShootingExtraDuration, ArcStep)
+            : Co_Absorb("Absorb", item, duration, StraightStep));
     }
 
     private void OnEnterItem_Fixed(Collider other)
@@ -97,7 +97,7 @@ public sealed class SnakeBehavior_Mouth : ISnakeBehavior
     /// <summary>
     /// Pulls an item in. It acts on this one life of the item only: once it is back in its pool, the pull is over.
     /// </summary>
-    private IEnumerator Co_Absorb(FieldItem item, float duration, Func<Vector3, float, Vector3> step)
+    private IEnumerator Co_Absorb(string name, FieldItem item, float duration, Func<Vector3, float, Vector3> step)
     {
         int life = item.Life;
         item.SetEnableCollider(false);
@@ -117,8 +117,10 @@ public sealed class SnakeBehavior_Mouth : ISnakeBehavior
             }
         }
 
+        bool isEaten = _baseInfo.IsActiveInHierarchy();
+        if (item.IsGone()) Host.Current.Log.Warning($"[Absorb] 이상 상황 발생 - {name}.{(isEaten ? "onComplete" : "onStop")}");
         if (item.IsGone() || item.Life != life) yield break;
-        if (_baseInfo.IsActiveInHierarchy()) _onGetFieldItem(item);
+        if (isEaten) _onGetFieldItem(item);
         if (!item.IsGone() && item.Life == life) item.SetEnableCollider(true);
     }
 
