@@ -36,7 +36,7 @@ internal sealed class Patience
         // What has been there before is no news: a popup may come again and again.
         double now = run.Host.Clock.RealTime;
         if (_seen.Add(Describe(run.Host.Front))) _lastNews = now;
-        else if (now - _lastNews > LongestWait) throw new StuckException("nothing new comes");
+        else if (now - _lastNews > LongestWait) throw new StuckException($"nothing has changed for {LongestWait} s");
     }
 
     /// <summary>Somebody else plays now, who may see everything anew.</summary>
