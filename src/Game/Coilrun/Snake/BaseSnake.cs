@@ -77,7 +77,7 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
     public bool IsActiveState(ESnakeState state) => State?.Contains(state) ?? false;
 
     /// <summary>Whether it beats a snake of that level.</summary>
-    public bool IsWin(int otherLevel) => BaseInfo.ContactState.Beats(otherLevel);
+    public bool IsWin(int otherLevel) => new ContactState(Type, BaseStat.Level).Beats(otherLevel);
 
     public abstract void LevelUp(bool skipBounce, bool skipUpdateTmp, bool isPlayingInGame);
 

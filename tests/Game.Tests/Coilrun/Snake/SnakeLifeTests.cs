@@ -224,6 +224,22 @@ public sealed class SnakeLifeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_skin_that_begins_with_levels_does_so_only_where_abilities_count(bool applyAbility)
+    {
+        var levels = new List<int>();
+        var player = ObjectUtil.LoadAndInstantiate<PlayerSnake>("Snake/PlayerSnake", null)!;
+        var skin = SkinManager.Instance.GetAllSkinItems()
+            .First(static item => SkinAbilityData.GetData(item.ID) is { Type: EAbilityType.StartLevel, Value: >= 1 });
+        player.Init(Context(skin: skin), new PlayerContext { ApplyAbility = applyAbility, OnChangeLevel = levels.Add });
+        int start = player.BaseStat.Level;
+        Assert.Equal(applyAbility, start > 1);
+        player.TryAddBodyWithOutEXP();
+        Assert.Equal([start + 1], levels);
+    }
+
+    [Theory]
     [InlineData(ELobbyButtonType.Home, 1)]
     [InlineData(ELobbyButtonType.Shop, 0)]
     public void A_coin_at_home_chimes_only_where_it_is_seen(ELobbyButtonType tab, int chimes)
@@ -255,20 +271,21 @@ public sealed class SnakeLifeTests : IDisposable
     private static EnemySnake Rival(Vector3 place, Vector3 way, Func<Vector3, bool, bool>? isInsideField = null)
     {
         var rival = ObjectUtil.LoadAndInstantiate<EnemySnake>("Snake/EnemySnake", null)!;
-        var context = new BaseContext(
-            new FieldConfig(isDynamic: false),
-            "Rival",
-            speed: 10,
-            SkinManager.Instance.GetAllSkinItems()[0],
-            getScaleLevelMax: () => int.MaxValue,
-            spawnFlesh: (_, _, _) => { },
-            onDie: _ => { },
-            isInsideField ?? ((_, _) => true),
-            isClosed: () => false);
-        rival.Init(context, new EnemyContext(1, 1, 1, 0, 0, null, () => 1));
+        rival.Init(Context(isInsideField), new EnemyContext(1, 1, 1, 0, 0, null, () => 1));
         rival.GetInChildren<EnemyAI>()!.EnableCollider = false;
         rival.ArrangeParts(place, way);
         rival.StartMove();
         return rival;
     }
+
+    private static BaseContext Context(Func<Vector3, bool, bool>? isInsideField = null, SkinItem? skin = null) => new(
+        new FieldConfig(isDynamic: false),
+        "Rival",
+        speed: 10,
+        skin ?? SkinManager.Instance.GetAllSkinItems()[0],
+        getScaleLevelMax: () => int.MaxValue,
+        spawnFlesh: (_, _, _) => { },
+        onDie: _ => { },
+        isInsideField ?? ((_, _) => true),
+        isClosed: () => false);
 }
