@@ -116,8 +116,7 @@ public abstract class CurrencyCounter<TValue> : Component
 
     protected override void OnEnabled()
     {
-        if (!Registry.TryGetValue(GetType(), out var infos)) Registry[GetType()] = infos = new HUDInfos<TValue>();
-        infos.List.Add(this);
+        AddGetHUDInfos(GetType()).List.Add(this);
         RegistEvent(RefreshAll_CurrentType);
         OnRefresh(GetCurrencyValue_FromUserData(), useSkipAnim: true);
     }
@@ -160,6 +159,9 @@ public abstract class CurrencyCounter<TValue> : Component
         TValue.CreateSaturating(Math.Round(double.CreateSaturating(whole) * share));
 
     private static Dictionary<Type, HUDInfos<TValue>> Registry => Host.Current.Get<Dictionary<Type, HUDInfos<TValue>>>();
+
+    private static HUDInfos<TValue> AddGetHUDInfos(Type type) =>
+        Registry.TryGetValue(type, out var infos) ? infos : Registry[type] = new HUDInfos<TValue>();
 
     private void OnRefresh(TValue value, bool useSkipAnim)
     {

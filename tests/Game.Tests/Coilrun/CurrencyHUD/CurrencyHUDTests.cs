@@ -1,5 +1,6 @@
 using Coilrun.CurrencyHUD;
 using Coilrun.UserData;
+using Engine;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Players;
@@ -28,8 +29,7 @@ public class CurrencyHUDTests
     public void Each_screen_leaves_the_counters_as_it_found_them()
     {
         using var host = TestHost.Start();
-        var lines = new List<string>();
-        host.Log.Written += (_, text) => lines.Add(text);
+        var lines = host.Lines(ELogKind.Info);
         var manager = CurrencyHUDManager.Instance;
         manager.Revert("A");
         manager.Apply(EHUDState.Show_Shortcut_On_Setting_On, "A");

@@ -1,10 +1,29 @@
 using System.Globalization;
+using Engine;
 using Ostrel.UI;
+using Ostrel.Util;
 
 namespace Game.Tests.Ostrel.UI;
 
 public class ImageTextTests
 {
+    [Fact]
+    public void A_printer_that_goes_takes_no_number_from_the_others()
+    {
+        using var host = TestHost.Start();
+        var errors = host.Lines(ELogKind.Error);
+        var first = Print(12);
+        first.SceneObject.Destroy();
+        host.Step(0);
+        var second = Print(12);
+        Assert.Equal(2, second.Row.Transform.ChildCount);
+        ImageTextManager.Instance.Release();
+        Assert.Equal(0, second.Row.Transform.ChildCount);
+        second.PrintText(345);
+        Assert.Equal(3, second.Row.Transform.ChildCount);
+        Assert.Empty(errors);
+    }
+
     [Theory]
     [InlineData("1234567", true, "1,234,567")]
     [InlineData("-1234567", false, "1234567")]
@@ -19,5 +38,12 @@ public class ImageTextTests
             ? ImageTextRules.Split(float.Parse(value, CultureInfo.InvariantCulture), needComma)
             : ImageTextRules.Split(int.Parse(value, CultureInfo.InvariantCulture), needComma);
         Assert.Equal(shown, string.Concat(characters.Select(static one => "0123456789,."[(int)one])));
+    }
+
+    private static PrintImageText Print(int value)
+    {
+        var printer = ObjectUtil.OpenView<PrintImageText>("Ostrel/ImageText/PrintImageText")!;
+        printer.PrintText(value);
+        return printer;
     }
 }

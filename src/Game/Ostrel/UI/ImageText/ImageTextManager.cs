@@ -15,4 +15,7 @@ public sealed class ImageTextManager : SingletonBase<ImageTextManager>
     }
 
     public ImageTextPools Pools { get; }
+
+    /// <summary>Gives back the memory of all images. The next number makes its own anew.</summary>
+    public void Release() => Pools.Release();
 }

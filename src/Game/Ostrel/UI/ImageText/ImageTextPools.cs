@@ -27,11 +27,16 @@ public sealed class ImageTextPools(Transform root)
         return image;
     }
 
+    /// <summary>One that went with its printer is forgotten.</summary>
     public void Return(Image image)
     {
-        if (image.IsGone()) return;
-        image.Transform.SetParent(root, keepWorldPlace: false);
-        foreach (var (images, _) in _pools.Values) images.Return(image);
+        bool isGone = image.IsGone();
+        if (!isGone) image.Transform.SetParent(root, keepWorldPlace: false);
+        foreach (var (images, _) in _pools.Values)
+        {
+            if (isGone) images.Terminate(image);
+            else images.Return(image);
+        }
     }
 
     public void Release()

@@ -46,8 +46,7 @@ public sealed class PrintImageText : Component
         foreach (var image in _list) image.Color = color;
     }
 
-    // Shared images mustn't go with it.
-    protected override void OnDestroyed() => _list.Clear();
+    protected override void OnDestroyed() => HideText();
 
     private void Print(bool isNegative, IReadOnlyList<CharacterType> characters)
     {
