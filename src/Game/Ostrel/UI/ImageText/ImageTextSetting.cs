@@ -13,7 +13,7 @@ public sealed class ImageTextSetting : Component
     /// <summary>Each printer keeps its own images; otherwise all share them.</summary>
     public bool SetInnerObjectPool { get; init; }
 
-    public SceneObject BaseImageTextTemplate { get; init; } = null!;
+    public ImageTextModuleOnCanvas BaseImageTextTemplate { get; init; } = null!;
 
     public IReadOnlyList<ImageTextThemeData> Datas { get; init; } = [];
 

@@ -6,7 +6,7 @@ namespace Ostrel.UI;
 /// <summary>Shows a number as a row of pictures, one for each character.</summary>
 public sealed class PrintImageText : Component
 {
-    private readonly List<Image> _list = [];
+    private readonly List<ImageTextModuleOnCanvas> _list = [];
     private ImageTextPools? _ownPools;
 
     /// <summary>Changes with the next number.</summary>
@@ -34,7 +34,7 @@ public sealed class PrintImageText : Component
 
     public void HideText()
     {
-        foreach (var image in _list) Pools.Return(image);
+        foreach (var image in _list) image.ReturnToPool();
         _list.Clear();
     }
 
