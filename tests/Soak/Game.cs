@@ -57,10 +57,19 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
     }
 
     /// <summary>From the lobby until it is there again.</summary>
-    public void PlayMatch()
+    public void PlayMatch() => PlayMatch(null);
+
+    /// <summary>As the other one, with somebody who looks around whenever the match waits for an answer.</summary>
+    public void PlayMatch(Visitor? visitor)
     {
         Start();
-        Run.RunUntil(() => Run.Match != _startable, double.PositiveInfinity);
+        while (true)
+        {
+            Run.RunUntil(() => Run.Match != _startable || (visitor is not null && IsAtBreak()), double.PositiveInfinity);
+            if (visitor is null || Run.Match != _startable) break;
+            LetVisit(visitor, visitor.VisitBreak);
+        }
+
         _startable = null;
         ComeHome();
     }
@@ -73,18 +82,24 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
     }
 
     /// <summary>Lets somebody else play for a while.</summary>
-    public void LetVisit(Visitor visitor)
-    {
-        _patience.Renew(Run);
-        _visitor = visitor;
-        visitor.Visit(Run);
-        _visitor = null;
-    }
+    public void LetVisit(Visitor visitor) => LetVisit(visitor, visitor.Visit);
 
     /// <summary>Tells what is wrong now.</summary>
     public void Tell(string finding) => findings.Add(Run.Host, finding, _visitor?.Trail);
 
     public void Dispose() => _run?.Dispose();
+
+    private void LetVisit(Visitor visitor, Action<GameRun> visit)
+    {
+        _patience.Renew(Run);
+        _visitor = visitor;
+        visit(Run);
+        _visitor = null;
+        _patience.Renew(Run);
+    }
+
+    private bool IsAtBreak() => Run.Match is { IsPaused: true, Progress: > 0, Outcome: null } && Run.Host.Front == Run.Host
+        && Run.Host.FindAll<IAutoPlayable>().Exists(static view => view.IsActive() && view.GetOrder() > 0);
 
     private void OnStep(GameRun run)
     {

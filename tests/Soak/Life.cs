@@ -101,7 +101,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     private void PlayMatch(Game game, Visitor visitor)
     {
         findings.Match++;
-        game.PlayMatch();
+        game.PlayMatch(findings.Match % VisitInterval == 0 ? visitor : null);
         foreach (string finding in _watches.SelectMany(watch => watch.FindAtHome(game.Run))) game.Tell(finding);
         if (findings.Match == ComparedMatch) _megabytes = MeasureMemory();
         if (findings.Match % VisitInterval != 0) return;

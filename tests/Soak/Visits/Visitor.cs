@@ -36,13 +36,23 @@ internal sealed class Visitor(Chance chance)
     public void Visit(GameRun run)
     {
         if (chance.Value < 0.3f) FillPurse();
-        for (int left = chance.Range(20, 60); left > 0; left--)
-            if (Choose(Look(run)) is { } offer) Use(run, offer);
-        GoHome(run);
+        LookAround(run, chance.Range(20, 60), static () => false);
+        Leave(run, () => IsHome(run));
     }
 
-    private static bool IsHome(GameRun run, List<Offer> offers) =>
-        run.Host.Front == run.Host && LobbyManager.Instance.IsQuiet && offers.Exists(static offer => offer.Name == StartButton);
+    /// <summary>Looks around where a match waits for an answer, and lets it go on.</summary>
+    /// <exception cref="StuckException">It never does.</exception>
+    public void VisitBreak(GameRun run)
+    {
+        var match = run.Match;
+        LookAround(run, chance.Range(1, 8), IsOver);
+        Leave(run, IsOver);
+
+        bool IsOver() => run.Host.Front == run.Host && (run.Match != match || match is not { IsPaused: true });
+    }
+
+    private static bool IsHome(GameRun run) => run.Host.Front == run.Host && LobbyManager.Instance.IsQuiet
+        && Offers.Find(run.Host).Exists(static offer => offer.Name == StartButton);
 
     // Matches are for others. Without boosts to choose the first press starts one.
     private static bool IsMatchStart(Offer offer) =>
@@ -62,13 +72,24 @@ internal sealed class Visitor(Chance chance)
         UserDataManager.Wallet.UpdateGem(chance.Range(10, 3_000), new SourceInfo(ECurrencySource.Etc));
     }
 
-    private List<Offer> Look(GameRun run)
+    private void LookAround(GameRun run, int presses, Func<bool> isOver)
+    {
+        for (; presses > 0 && !isOver(); presses--)
+            if (Choose(Look(run, isOver)) is { } offer) Use(run, offer);
+    }
+
+    /// <returns>What he can use; nothing once it is over.</returns>
+    private List<Offer> Look(GameRun run, Func<bool> isOver)
     {
         run.Run(chance.Range(0.2f, 1));
         // Only a video that was watched to its end brings something.
         if (run.Host.Front != run.Host && chance.Value < 0.5f) run.Run(LongestAd);
         for (double end = run.Host.Clock.RealTime + LongestWait; run.Host.Clock.RealTime < end; run.Run(0.25))
+        {
+            if (isOver()) return [];
             if (Offers.Find(run.Host.Front) is { Count: > 0 } offers) return offers;
+        }
+
         throw new StuckException($"nothing could be pressed for {LongestWait} s");
     }
 
@@ -94,19 +115,19 @@ internal sealed class Visitor(Chance chance)
     }
 
     // Whatever doesn't help he tries again only after everything else.
-    private void GoHome(GameRun run)
+    private void Leave(GameRun run, Func<bool> isOut)
     {
         var tried = new Dictionary<string, int>();
         for (int left = MostWaysOut; left > 0; left--)
         {
-            var offers = Look(run);
-            if (IsHome(run, offers)) return;
+            var offers = Look(run, isOut);
+            if (isOut()) return;
             offers.RemoveAll(IsMatchStart);
             if (offers.MinBy(offer => (tried.GetValueOrDefault(offer.Name), RankOf(offer))) is not { } way) continue;
             tried[way.Name] = tried.GetValueOrDefault(way.Name) + 1;
             Use(run, way);
         }
 
-        throw new StuckException($"none of these led home: {string.Join(", ", tried.Keys)}");
+        throw new StuckException($"none of these led out: {string.Join(", ", tried.Keys)}");
     }
 }
