@@ -20,6 +20,7 @@ public static class SavedFiles
         CrashLogFile.FileName,
         CrashLogFile.FileName + ".old",
         ReminderList.FileName,
+        "versions.txt",
         "session_data.json",
         "device_info.json",
         "device_installation_info.json",

@@ -7,7 +7,7 @@ namespace Ostrel.Util;
 /// <summary>Requests to the services of the developers' tools. Players' games send none.</summary>
 public static class WebUtil
 {
-    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(15);
 
     public static HttpContent Json(string text) => new StringContent(text, Encoding.UTF8, "application/json");
 
