@@ -79,7 +79,7 @@ public sealed class HalfTime : AdBreakBase<HalfTimeView>
 
     private static HalfTimeCard CreateCard(HalfTimeRewardData row) => new(
         row.id,
-        row.IconPath is { } path ? Host.Current.Content.Get<Picture>(path) : null,
+        row.GetRewardIcon(),
         row.GetRewardValueText(CoinRewardManager.Instance.GetValue, static amount => CurrencyHUDManager.GetCurrencyUnit(amount)),
         row.RewardType is EHalfTimeRewardType.Unknown or > EHalfTimeRewardType.FakeRandomSkin);
 

@@ -97,7 +97,7 @@ public sealed partial class LobbyManager
             .Where(IsOpenable).ToList();
         if (RestaurantEventManager.Instance.TryStartLive()) AddEvent(ELobbyButtonType.Restaurant);
         if (PiggybankEventManager.Instance.TryStartEvent()) AddEvent(ELobbyButtonType.Piggybank);
-        return rows.OrderBy(static row => row.order);
+        return rows.Order();
 
         void AddEvent(ELobbyButtonType type)
         {

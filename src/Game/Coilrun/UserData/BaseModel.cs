@@ -10,6 +10,9 @@ namespace Coilrun.UserData;
 /// </summary>
 public abstract class BaseModel
 {
+    // Name and content, as in all versions of the game.
+    private const bool USE_ENCODE = true;
+
     /// <param name="fileName">Under which it is kept.</param>
     protected BaseModel(string fileName) => FileName = fileName;
 
@@ -34,16 +37,16 @@ public abstract class BaseModel
         return TrySaveData();
     }
 
-    public bool IsExistFile() => FileSaveUtil.Exists(FileName, true);
+    public bool IsExistFile() => FileSaveUtil.Exists(FileName, USE_ENCODE);
 
     /// <summary>False when nothing usable was saved.</summary>
-    public bool TryLoadData() => FileSaveUtil.Load(FileName, true, true, text => SaveText.Read(text, Exchange));
+    public bool TryLoadData() => FileSaveUtil.Load(FileName, USE_ENCODE, USE_ENCODE, text => SaveText.Read(text, Exchange));
 
     /// <summary>True when it stands on the disk.</summary>
     public bool TrySaveData() => !SkipSave_Cheat && SaveData();
 
     /// <summary>Writes the file, whatever the developer tools say.</summary>
-    protected bool SaveData() => FileSaveUtil.Save(FileName, SaveText.Write(Exchange), true, true);
+    protected bool SaveData() => FileSaveUtil.Save(FileName, SaveText.Write(Exchange), USE_ENCODE, USE_ENCODE);
 
     protected abstract void Exchange(SaveText text);
 

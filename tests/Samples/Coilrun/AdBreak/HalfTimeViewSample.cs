@@ -12,7 +12,7 @@ internal sealed class HalfTimeViewSample() : Sample<HalfTimeView>("AdBreak/HalfT
     protected override void Fill(HalfTimeView view) => view.Show(new HalfTimeContext
     {
         Cards = [.. DataBase.GetValues<HalfTimeRewardData>(DataBase.TYPE_BY.ID).Select(static row => new HalfTimeCard(
-            row.id, Host.Current.Content.Get<Picture>(row.IconPath!), "x88.8K", row.RewardType > EHalfTimeRewardType.FakeRandomSkin))],
+            row.id, row.GetRewardIcon(), "x88.8K", row.RewardType > EHalfTimeRewardType.FakeRandomSkin))],
         WonID = DataBase.GetValues<HalfTimeRewardData>(DataBase.TYPE_BY.ID).First(static row => row.weight > 0).id,
         AddedLevels = 200,
         HasNoAdsOffer = true,

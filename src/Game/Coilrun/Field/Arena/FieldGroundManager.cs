@@ -27,6 +27,6 @@ public sealed class FieldGroundManager : SingletonBase<FieldGroundManager>
     /// <summary>The ground of a stage.</summary>
     public FieldGround? CreateFieldGround(int stage, Transform? parentTF) =>
         StageThemeData.GetData(stage) is { } theme
-            ? CreateFieldGround((EFieldGroundType)theme.field_ground_type, parentTF)
+            ? CreateFieldGround(theme.FieldGroundType, parentTF)
             : null;
 }

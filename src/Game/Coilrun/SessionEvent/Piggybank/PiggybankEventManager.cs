@@ -41,7 +41,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
         LobbyManager.Instance.IsQuiet && PopupManager.Instance.Count == (_viewController.IsViewOpen ? 1 : 0);
 
     // The table has times for both kinds.
-    private PiggybankTimeData Times => PiggybankTimeData.GetData((int)_model.PurchaseType) ?? new PiggybankTimeData();
+    private PiggybankTimeData Times => PiggybankTimeData.GetData(_model.PurchaseType) ?? new PiggybankTimeData();
 
     // One that the first match has filled already waits for the show of its button.
     bool ILobbyFeature.IsUnlocked => IsOngoing() && _model.IsCompletedTutorial;

@@ -70,10 +70,10 @@ public sealed class SnakeBehavior_Boost(
             return;
         }
 
-        BoostLevel_RV = row.calculation_type switch
+        BoostLevel_RV = row.CalculationType switch
         {
-            1 => (int)row.value,
-            2 => Math.Clamp((int)MathF.Floor(row.value * 0.01f * playerLevel), row.min, row.max),
+            ECalculationType.Plus => (int)row.value,
+            ECalculationType.Percent => Math.Clamp((int)MathF.Floor(row.value * 0.01f * playerLevel), row.min, row.max),
             _ => BoostLevel_RV,
         };
         Host.Current.Log.Info($"[SnakeBehavior_Boost - RefreshBoostRVLevel] boostLevel: {BoostLevel_RV}");

@@ -1,3 +1,6 @@
+using Engine;
+using Engine.Overlay;
+
 namespace Ostrel.Statics;
 
 /// <summary>A card of the break at half-time.</summary>
@@ -10,8 +13,7 @@ public sealed class HalfTimeRewardData : Data
 
     public EHalfTimeRewardType RewardType => (EHalfTimeRewardType)reward_type;
 
-    /// <summary>The resource path of the card's picture, none for an unknown reward.</summary>
-    public string? IconPath => RewardType switch
+    private string? IconPath => RewardType switch
     {
         EHalfTimeRewardType.Coin_Fixed or EHalfTimeRewardType.Coin_UpgradeBased or EHalfTimeRewardType.Coin_StageBased =>
             "Icon/Progress/ICN_Gold",
@@ -25,6 +27,9 @@ public sealed class HalfTimeRewardData : Data
         EHalfTimeRewardType.FakeItemUpgrade => "Icon/Reward/ICN_Upgrade_Item",
         _ => null,
     };
+
+    /// <summary>None for an unknown reward.</summary>
+    public Picture? GetRewardIcon() => IconPath is { } path ? Host.Current.Content.Get<Picture>(path) : null;
 
     /// <summary>
     /// The amount. For coins that grow with the player, the row holds a percentage of what <paramref name="baseCoins"/> answers.

@@ -3,7 +3,7 @@ using Engine;
 namespace Ostrel.Statics;
 
 /// <summary>A division of the weekly league.</summary>
-public sealed class LeaderBoardGradeData : Data
+public sealed class LeaderBoardGradeData : Data, IComparable<LeaderBoardGradeData>
 {
     public int grade;
     public int ranker_count;
@@ -19,6 +19,8 @@ public sealed class LeaderBoardGradeData : Data
     private static RowIndex<LeaderBoardGradeData> Grades => Host.Current.Get<RowIndex<LeaderBoardGradeData>>();
 
     public static LeaderBoardGradeData? GetData(ELeaderBoardGrade grade) => Grades.Find((int)grade);
+
+    public int CompareTo(LeaderBoardGradeData? other) => other is null ? 1 : promotion_rank.CompareTo(other.promotion_rank);
 
     public override void ParseJson() => Grades.Add(grade, this);
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Ostrel.Statics;
 
 /// <summary>What a rank earns at the end of a day of the league.</summary>
-public sealed class LeaderBoardRankingData : Data
+public sealed class LeaderBoardRankingData : Data, IComparable<LeaderBoardRankingData>
 {
     public int group;
     public int rank;
@@ -20,6 +20,8 @@ public sealed class LeaderBoardRankingData : Data
     public static Dictionary<int, List<LeaderBoardRankingData>>? GetRankDict(int group) => Groups.GetValueOrDefault(group);
 
     public static List<LeaderBoardRankingData>? GetDataList(int group, int rank) => GetRankDict(group)?.GetValueOrDefault(rank);
+
+    public int CompareTo(LeaderBoardRankingData? other) => other is null ? 1 : rank.CompareTo(other.rank);
 
     public override void ParseJson()
     {

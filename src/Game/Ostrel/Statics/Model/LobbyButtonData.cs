@@ -3,7 +3,7 @@ using Engine;
 namespace Ostrel.Statics;
 
 /// <summary>When a button of the lobby opens.</summary>
-public sealed class LobbyButtonData : Data
+public sealed class LobbyButtonData : Data, IComparable<LobbyButtonData>
 {
     /// <summary>Their features open them, when their event begins.</summary>
     public static readonly IReadOnlySet<ELobbyButtonType> CUSTOM_HANDLED_TYPES =
@@ -16,6 +16,9 @@ public sealed class LobbyButtonData : Data
     public string condition_value = "";
     public int order;
     public bool show_open_ani;
+
+    /// <summary>The rows by the number of their button.</summary>
+    public static IReadOnlyDictionary<int, LobbyButtonData> DataDict => Buttons.All;
 
     public ELobbyButtonType ButtonType => (ELobbyButtonType)button_type;
 
@@ -31,6 +34,8 @@ public sealed class LobbyButtonData : Data
         Host.Current.Log.Error($"LobbyButtonData.GetData - {type} not found");
         return null;
     }
+
+    public int CompareTo(LobbyButtonData? other) => other is null ? 1 : order.CompareTo(other.order);
 
     public override void ParseJson() => Buttons.Add(button_type, this);
 }

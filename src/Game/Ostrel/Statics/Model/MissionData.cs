@@ -3,7 +3,7 @@ using Engine;
 namespace Ostrel.Statics;
 
 /// <summary>A small goal with its reward.</summary>
-public sealed class MissionData : Data
+public sealed class MissionData : Data, IComparable<MissionData>
 {
     public int unique_id;
     public int group;
@@ -49,4 +49,6 @@ public sealed class MissionData : Data
         Host.Current.Log.Error($"[MissionData] group({group})값에 대응되는 데이터가 존재하지 않습니다.");
         return Groups.First;
     }
+
+    public int CompareTo(MissionData? other) => other is null ? 1 : order.CompareTo(other.order);
 }

@@ -17,7 +17,7 @@ public sealed class PiggybankTimeData : Data
     /// <summary>Until the next one.</summary>
     public TimeSpan BreakTime => TimeSpan.FromHours(break_time);
 
-    /// <param name="purchaseType">How the bank is broken: 1 by videos, 2 for money.</param>
-    public static PiggybankTimeData? GetData(int purchaseType) =>
-        Array.Find(DataBase.GetValues<PiggybankTimeData>(DataBase.TYPE_BY.ID), row => row.purchase_type == purchaseType);
+    /// <summary>For banks that are broken in this way.</summary>
+    public static PiggybankTimeData? GetData(EPiggybankPurchaseType purchaseType) =>
+        Array.Find(DataBase.GetValues<PiggybankTimeData>(DataBase.TYPE_BY.ID), row => row.purchase_type == (int)purchaseType);
 }
