@@ -77,6 +77,18 @@ public sealed class DevControllerTests : IDisposable
         Assert.Equal(11, ProgressManager.Instance.Stage);
     }
 
+    [Theory]
+    [InlineData(101)]
+    [InlineData(201)]
+    [InlineData(1001)]
+    public void The_strongest_snakes_have_stages_of_their_own(int group)
+    {
+        using (var run = Open()) Press(run, ECheatGroup.UserPlayPreset, $"ct_group {group}");
+        using var next = Open();
+        Assert.Equal(group, StageData.GetData(UserDataManager.Stage.StageNumber)?.ct_group);
+        Assert.Empty(next.Errors);
+    }
+
     [Fact]
     public void A_preset_for_a_new_player_brings_back_nothing_of_the_last_one()
     {
