@@ -12,6 +12,7 @@ namespace Soak;
 internal sealed class Life(SoakOptions options, Findings findings, Display display) : IDisposable
 {
     private const int MinuteMatches = 13;
+    private const int FirstMinuteMatches = 10; // show what each of them leaves behind
     private const double MinuteSpeed = 10;
     private const int VisitInterval = 3; // matches
     private const int ComparedMatch = 20;
@@ -43,7 +44,9 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
         for (int brokenStarts = 0; brokenStarts < MostBrokenStarts && !IsOver;)
         {
             int before = findings.Match;
-            Play(course.Next(_now, options.Hours is null ? MinuteSpeed : null), visitor);
+            var sitting = course.Next(_now, options.Hours is null ? MinuteSpeed : null);
+            if (options.Hours is null && _starts == 0) sitting = sitting with { Matches = FirstMinuteMatches };
+            Play(sitting, visitor);
             brokenStarts = findings.Match > before ? 0 : brokenStarts + 1;
         }
     }

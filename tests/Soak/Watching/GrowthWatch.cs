@@ -48,6 +48,9 @@ internal sealed class GrowthWatch : IWatch
 
     public void OnStart(GameRun run)
     {
+        // Each start brings everything anew that is read or made when it is first needed.
+        _held.Restart();
+        _places.Restart();
         SetOpening(true);
         foreach (var total in _totals.Values) total.Restart();
         _matches = 0;
