@@ -20,7 +20,7 @@ internal sealed class GrowthWatch : IWatch
     private const int MostMatches = 10;
     private const int NamedHoldings = 5;
     private const int MostKept = 300; // objects, more than a closed popup has
-    private const long MostMemory = 500_000_000; // bytes
+    private const long MostMemory = 1_000_000_000; // bytes, for many starts in one program that also draws without a graphics card
 
     // What was read or made once stays, up to all that there is.
     private static readonly string?[] Shelves =
