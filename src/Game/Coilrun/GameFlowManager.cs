@@ -220,10 +220,10 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         FrameData.Init(DataBase.GetValuesToList<FrameData>(DataBase.TYPE_BY.ID));
     }
 
-    // What a popup still needs to know must not change behind it.
+    // What a popup still needs to know must not change behind it, and whoever left a guide for the shop would find that dark as well.
     private static void OnClickHUDShortcut(ECurrencyHUDType type)
     {
-        if (TalentManager.Instance.IsBlockHud) return;
+        if (TalentManager.Instance.IsBlockHud || FocusOverlayHelper.IsActive) return;
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         var section = type switch
         {

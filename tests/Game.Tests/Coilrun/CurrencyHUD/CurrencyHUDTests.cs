@@ -1,5 +1,7 @@
 using Coilrun.CurrencyHUD;
+using Coilrun.Lobby;
 using Coilrun.UserData;
+using Coilrun.Util;
 using Engine;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
@@ -44,6 +46,19 @@ public class CurrencyHUDTests
         ];
         Assert.All(told.Zip(lines), static pair => Assert.EndsWith(pair.First, pair.Second));
         Assert.Equal(told.Length, lines.Count);
+    }
+
+    [Fact]
+    public void The_counters_lead_nobody_away_from_a_guide()
+    {
+        using var run = new GameRun();
+        CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_On_Setting_On, nameof(CurrencyHUDTests));
+        FocusOverlayHelper.Apply(run.Host.FindAll<HomeView>().Single().SceneObject, 0.8f);
+        run.Press("CoinHUD/Plus");
+        Assert.Equal(ELobbyButtonType.Home, LobbyManager.Instance.FocusButtonType);
+        FocusOverlayHelper.Clear();
+        run.Press("CoinHUD/Plus");
+        Assert.Equal(ELobbyButtonType.Shop, LobbyManager.Instance.FocusButtonType);
     }
 
     [Theory]
