@@ -29,6 +29,9 @@ internal sealed class GrowthWatch : IWatch
         typeof(SoundClip).Namespace, typeof(AudioHelper).Namespace, typeof(TextLibrary).Namespace,
     ];
 
+    // These fill up in the first matches after each start. Things that don't come back to a pool still count as objects.
+    private static readonly string[] Stocks = ["CacheAudio", "TypedPool`2"];
+
     private readonly Rises<FieldInfo> _held = new(MostMatches);
     private readonly Rises<string> _places = new(MostMatches);
     private readonly Dictionary<string, Plateau> _totals = new()
@@ -117,7 +120,7 @@ internal sealed class GrowthWatch : IWatch
 
     // What the player owns grows too, and each of it has its picture.
     private static bool MayGrow(FieldInfo field) => Shelves.Contains(field.DeclaringType?.Namespace)
-        || field.DeclaringType == typeof(Mesh) || field.DeclaringType == typeof(ProfileController);
+        || Stocks.Contains(field.DeclaringType?.Name) || field.DeclaringType == typeof(Mesh) || field.DeclaringType == typeof(ProfileController);
 
     private static IEnumerable<(object Cause, string Text)> FindMemory()
     {
