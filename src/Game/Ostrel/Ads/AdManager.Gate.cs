@@ -15,6 +15,12 @@ public sealed partial class AdManager
     /// <summary>None has ever passed the gate on this installation.</summary>
     public static bool IsFirstInterstitial => !Host.Current.Preferences.Has(KEY_FIRST);
 
+    /// <summary>When the stretch of time began in which only so many interstitials may come.</summary>
+    public static DateTime PrevTime => Instance?._cap.PrevTime ?? default;
+
+    /// <summary>Those that asked since then, after the first.</summary>
+    public static int CurrentAdCounter => Instance?._cap.CurrentAdCounter ?? 0;
+
     /// <summary>Since the last full screen enough time has passed.</summary>
     public static bool IsIntervalOver
     {

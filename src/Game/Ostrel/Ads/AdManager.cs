@@ -86,7 +86,13 @@ public sealed partial class AdManager : Component
 
     public static void CancelInterstitial() => Instance?._adapter?.CancelInterstitial();
 
-    public static void HideInterstitial() => Instance?._adapter?.HideInterstitial();
+    /// <summary>Forgets the request; whoever made it isn't answered from here.</summary>
+    public static void HideInterstitial()
+    {
+        if (Instance is not { } ads) return;
+        ads._adapter?.HideInterstitial();
+        ads._interstitial.Forget();
+    }
 
     public static void LoadBanner(BannerPosiiton position, float? bannerWidth) =>
         Instance?._adapter?.LoadBanner(position, bannerWidth);

@@ -36,6 +36,14 @@ internal sealed class ParkedResult<T>
         return true;
     }
 
+    /// <summary>Nobody is answered, and the next request may come.</summary>
+    public void Forget()
+    {
+        _callback = null;
+        _isWaiting = false;
+        _request++;
+    }
+
     /// <summary>Answers whoever asked. He may ask again from inside his callback.</summary>
     public void HandOver(T result)
     {

@@ -66,6 +66,19 @@ public sealed class AdRequestTests : IDisposable
         Assert.Equal("next True", _answers[^1]);
     }
 
+    [Fact]
+    public void An_interstitial_that_is_taken_back_stands_in_nobodys_way()
+    {
+        Open("load=60");
+        User.Stage = 9;
+        AdsHelper.Interstitial.Show(EInterstitialPlacement.TimeAttack_End, () => _answers.Add("done"));
+        Assert.True(AdManager.IsBusy);
+        AdManager.HideInterstitial();
+        Assert.False(AdManager.IsBusy);
+        Watch(null, seconds: 40);
+        Assert.Equal(["done"], _answers);
+    }
+
     [Theory]
     [InlineData("", true)]
     [InlineData("native=not-ready", true)]
