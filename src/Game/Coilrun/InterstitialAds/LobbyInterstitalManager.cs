@@ -1,4 +1,5 @@
 using System.Collections;
+using Coilrun.Shop;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.Ads.Intervals;
@@ -37,7 +38,8 @@ public sealed class LobbyInterstitalManager : SingletonBase<LobbyInterstitalMana
         && !_isPlaying
         && SecondsSinceLastAd >= AdsHelper.Interstitial.Interval
         && _elapsedDeltaTime >= AdsHelper.Interstitial.Interval
-        && !Host.Current.Pointer.IsInUse;
+        && !Host.Current.Pointer.IsInUse
+        && !ShopManager.Instance.IsPurchasing;
 
     public void Init() => User.RefreshNoAds += StopTimer;
 

@@ -20,6 +20,9 @@ public sealed partial class ShopManager
 {
     private const float StorePatience = 10; // seconds
 
+    /// <summary>The player waits for what the store says.</summary>
+    public bool IsPurchasing { get; private set; }
+
     private static void OnCreateIapView(BaseIapPackage package, Action<EPurchaseStatus> setStatus)
     {
         if (package.IsPurchased()) setStatus(EPurchaseStatus.Purchased);
@@ -105,10 +108,11 @@ public sealed partial class ShopManager
     }
 
     // What the store says after that counts with the next start: it keeps what nobody confirmed.
-    private static void AskStore(BaseIapPackage package, Action<StoreAnswer> onAnswer)
+    private void AskStore(BaseIapPackage package, Action<StoreAnswer> onAnswer)
     {
         var release = TemporaryViewHelper.HoldScreen();
         bool isAnswered = false;
+        IsPurchasing = true;
         App.Services.Store.Buy(package.NameEnum.ToString(), Answer);
         if (!isAnswered) App.Coroutine(Co_LosePatience());
 
@@ -122,6 +126,7 @@ public sealed partial class ShopManager
         {
             if (isAnswered) return;
             isAnswered = true;
+            IsPurchasing = false;
             release();
             onAnswer(answer);
         }
