@@ -131,8 +131,10 @@ public abstract class AdBreakBase<TView> : IAdBreak
     protected void OnClickNoADS()
     {
         _view?.EnableContinueButton(false);
+        AnalyticsHelper.Shop.SetShopSource(AnalyticsHelper.EShopSource.IngameAdbreak);
         ShopManager.Instance.ShowMiniShop(() =>
         {
+            AnalyticsHelper.Shop.SetShopSource(AnalyticsHelper.EShopSource.Shop);
             if (_view.IsGone()) return;
             _view.EnableContinueButton(true);
             _view.Refresh(HasNoAdsOffer);

@@ -1,5 +1,6 @@
 using Coilrun;
 using Coilrun.Field;
+using Coilrun.Shop;
 using Coilrun.UserData;
 using Ostrel.Ads.Intervals;
 using Ostrel.Statics;
@@ -75,6 +76,23 @@ public sealed class AdBreakTests
     }
 
     [Fact]
+    public void What_is_bought_in_a_break_is_reported_as_bought_there()
+    {
+        string folder = Directory.CreateTempSubdirectory("break-").FullName;
+        using (var run = Open("1", "", dataFolder: folder))
+        {
+            PlayToBreak(run);
+            run.Press("BTN_NoADS");
+            var shop = ShopManager.Instance;
+            shop.PurchaseIap(null, shop.GetIapPackage(EProductName.gem1)!, null);
+        }
+
+        var purchase = Diary.Read(folder).Single(static line => line.Name == "Purchase" && line.Values.ContainsKey("ProductName"));
+        Assert.Equal("IngameAdbreak", purchase.Values["Source"]);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void A_match_that_ends_during_a_weapon_leaves_the_camera_as_it_was()
     {
         using var run = Open("2", "", playTime: BreakSecond + 5);
@@ -88,9 +106,10 @@ public sealed class AdBreakTests
         Assert.Equal(0, camera.TargetOrthographicSize_Plus);
     }
 
-    private static GameRun Open(string type, string faults, int playTime = 60)
+    private static GameRun Open(string type, string faults, int playTime = 60, string? dataFolder = null)
     {
         var run = new GameRun(
+            dataFolder: dataFolder,
             remote: new Dictionary<string, string>
             {
                 ["ADBREAK_TYPE_V2"] = type, ["ADBREAK_ATTEMPT_V2"] = "0", ["AB_BC_RV"] = "0", ["AB_P_T"] = $"{playTime}",
