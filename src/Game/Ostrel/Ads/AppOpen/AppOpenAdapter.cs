@@ -1,4 +1,5 @@
 using Ostrel.BuildTools;
+using Ostrel.Core;
 using Ostrel.Util;
 using Services.Ads;
 
@@ -34,11 +35,16 @@ public sealed class AppOpenAdapter : IAppOpenAdapter
         else _network.Show(EAdFormat.AppOpen, PLACEMENT);
     }
 
+    // It isn't counted among the player's ads.
+    private static void TellRevenue(AdReport report) =>
+        App.Services.Attribution.TrackAdRevenue(report.Network, report.Revenue, report.Network, report.UnitId, PLACEMENT);
+
     private void OnReported(AdReport report)
     {
         if (report.Format != EAdFormat.AppOpen) return;
         if (report.Error.Length > 0) Printer.Log("OnReported", $"{report.Event}. reason: {report.Error}");
         if (report.Event == EAdEvent.Displayed) IsShowingAd = true;
+        if (report.Event == EAdEvent.RevenuePaid) TellRevenue(report);
         if (report.Event is not (EAdEvent.Hidden or EAdEvent.DisplayFailed)) return;
         IsShowingAd = false;
         LoadAd();
