@@ -102,7 +102,7 @@ public sealed partial class MediationAdapter
                 break;
             case EAdEvent.Displayed when _interstitialShow:
                 StopTrace(IS_SHOW, report);
-                StartTrace(IS_COMPLETE, report.UnitId, report.Placement);
+                StartTrace(IS_COMPLETE, report);
                 _interstitialDisplayed = true;
                 break;
             case EAdEvent.DisplayFailed when _interstitialShow:

@@ -114,7 +114,7 @@ public sealed partial class MediationAdapter
                 break;
             case EAdEvent.Displayed when _rewardedVideoShow:
                 StopTrace(RV_SHOW, report);
-                StartTrace(RV_COMPLETE, report.UnitId, report.Placement);
+                StartTrace(RV_COMPLETE, report);
                 _rewardedDisplayed = true;
                 break;
             case EAdEvent.DisplayFailed when _rewardedVideoShow:

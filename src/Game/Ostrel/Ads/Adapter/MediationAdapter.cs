@@ -36,7 +36,7 @@ public sealed partial class MediationAdapter(IAdNetwork network, IBidPartner par
     {
         if (_isInitialized) return;
         _isInitialized = true;
-        if (HasPartner) partner.Start(_slots!.AppId);
+        if (HasPartner) partner.Start(_slots!.AppId, isTest: BuildSetting.IS_DEV);
         network.Reported += OnReported;
         network.SetMuted(AudioManager.IsMuteSFX);
         network.Start(BuildSetting.AD_KEY, () =>
@@ -70,6 +70,13 @@ public sealed partial class MediationAdapter(IAdNetwork network, IBidPartner par
         PerformanceTraces.StartTrace(trace);
         PerformanceTraces.PutAttribute(trace, "AdUnitId", unitId);
         if (placement.Length > 0) PerformanceTraces.PutAttribute(trace, "Placement", placement);
+    }
+
+    // From what came on the screen to its end.
+    private static void StartTrace(string trace, AdReport report)
+    {
+        StartTrace(trace, report.UnitId, report.NetworkPlacement);
+        PerformanceTraces.PutAttribute(trace, "Network", report.Network);
     }
 
     private static void StopTrace(string trace, AdReport report)
@@ -114,10 +121,15 @@ public sealed partial class MediationAdapter(IAdNetwork network, IBidPartner par
 
         if (bidTrace is not null) StartTrace(bidTrace, slotId!, "");
         var (width, height) = format == EAdFormat.Banner ? (320, 50) : (320, 480);
-        partner.RequestBid(slotId!, width, height, bid =>
+        partner.RequestBid(slotId!, width, height, (words, isBid) =>
         {
-            if (bidTrace is not null) PerformanceTraces.StopTrace(bidTrace);
-            Load(bid);
+            if (bidTrace is not null)
+            {
+                if (!isBid) PerformanceTraces.PutAttribute(bidTrace, "Error", words);
+                PerformanceTraces.StopTrace(bidTrace);
+            }
+
+            Load(words);
         });
 
         void Load(string bid)
