@@ -5,8 +5,13 @@ public interface IConsent
 {
     EConsentStatus Status { get; }
 
-    /// <summary>Learns whether there is anything to ask. Always calls back, with the reason when that failed.</summary>
-    void Update(Action<string?> done);
+    /// <summary>Forgets what the player answered.</summary>
+    void Reset();
+
+    /// <summary>Learns whether there is anything to ask.</summary>
+    /// <param name="test">For developers who want to see the question.</param>
+    /// <param name="done">Always called, with the reason when that failed.</param>
+    void Update(ConsentTest? test, Action<string?> done);
 
     /// <summary>Puts the question. Always calls back, with the reason when that failed.</summary>
     void ShowForm(Action<string?> done);

@@ -5,7 +5,11 @@ public sealed class NothingToConsent : IConsent
 {
     public EConsentStatus Status => EConsentStatus.NotRequired;
 
-    public void Update(Action<string?> done) => done(null);
+    public void Reset()
+    {
+    }
+
+    public void Update(ConsentTest? test, Action<string?> done) => done(null);
 
     public void ShowForm(Action<string?> done) => done(null);
 }

@@ -79,6 +79,9 @@ public static class BuildSetting
     /// <summary>The game's sign in chat and database.</summary>
     public static string CODE => Text(nameof(CODE));
 
+    /// <summary>Devices on which developers are asked for their consent each time.</summary>
+    public static string[] CONSENT_TEST_DEVICES => List(nameof(CONSENT_TEST_DEVICES));
+
     /// <summary>The game's key at the ad network.</summary>
     public static string AD_KEY => Text(nameof(AD_KEY));
 

@@ -1,4 +1,5 @@
 using Engine;
+using Ostrel.BuildTools;
 using Ostrel.Core;
 using Ostrel.Util;
 using Services.Consent;
@@ -10,6 +11,9 @@ public static class ConsentHelper
 {
     private const string FILE_NAME = "sa_umph";
     private const string NOT_FIRST = "notfirst";
+
+    // The service says so until somebody has written the question.
+    private const string NothingWritten = "Failed to read publisher's account configuration";
 
     private static readonly LogClassPrinter Printer = new("ConsentHelper", "#88aaff");
 
@@ -56,9 +60,10 @@ public static class ConsentHelper
         }
 
         Current.IsFirst = !FileSaveUtil.Load(FILE_NAME, true, true, text => text == NOT_FIRST);
-        Consent.Update(error =>
+        if (BuildSetting.IS_DEV) Consent.Reset();
+        Consent.Update(BuildSetting.IS_DEV ? new ConsentTest(BuildSetting.CONSENT_TEST_DEVICES) : null, error =>
         {
-            if (error is not null) Printer.Error("Init", error);
+            if (error?.Contains(NothingWritten, StringComparison.Ordinal) == false) Printer.Error("Init", error);
             Current.IsInited = error is null;
             done(error is null);
         });
