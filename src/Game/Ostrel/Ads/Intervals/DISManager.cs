@@ -17,7 +17,11 @@ public sealed class DISManager<T> : SingletonBase<DISManager<T>>
     private T? _popup;
     private Routine? _coShow;
     private Action<bool>? _asked;
-    private bool _enablePopup;
+    /// <summary>Remote settings let the popup come.</summary>
+    public bool EnablePopup { get; private set; }
+
+    /// <summary>Holds back the next one.</summary>
+    public bool Paused { get => Schedule.Paused; set => Schedule.Paused = value; }
 
     /// <summary>It is time for one, and the game has to ask for it.</summary>
     public bool IsWaitingForCommandToShow { get; private set; }
@@ -28,7 +32,7 @@ public sealed class DISManager<T> : SingletonBase<DISManager<T>>
     {
         if (!Schedule.Init(useDebugLogScreen)) return false;
         _context = context;
-        _enablePopup = "DISWP_P_A".RemoteConfigAsInt() == 1;
+        EnablePopup = "DISWP_P_A".RemoteConfigAsInt() == 1;
         return true;
     }
 
@@ -46,6 +50,14 @@ public sealed class DISManager<T> : SingletonBase<DISManager<T>>
         (IsWaitingForCommandToShow, _asked) = (false, null);
     }
 
+    /// <summary>Another schedule from now on; the present one stays when there is no such group.</summary>
+    public bool OverrideGroupID(int groupId) => Schedule.OverrideGroupID(groupId);
+
+    public bool RefreshGroupIDFromRemoteConfig() => Schedule.RefreshGroupIDFromRemoteConfig();
+
+    /// <summary>The present interval counts from now.</summary>
+    public void ResetInterval() => Schedule.ResetInterval();
+
     /// <param name="done">Told whether one came; at once when it isn't time for one.</param>
     public void TryShowInterstitial(Action<bool> done)
     {
@@ -61,7 +73,7 @@ public sealed class DISManager<T> : SingletonBase<DISManager<T>>
             IsWaitingForCommandToShow = !context.AutoInterstitialExposure;
             while (IsWaitingForCommandToShow) yield return Wait.Seconds(LookTime);
             int reward = 0;
-            if (_enablePopup && Schedule.CurrentIntervalData is { NeedPopupExposure: true } interval && OpenPopup(context) is { } popup)
+            if (EnablePopup && Schedule.CurrentIntervalData is { NeedPopupExposure: true } interval && OpenPopup(context) is { } popup)
             {
                 reward = interval.RewardAmount;
                 yield return Co_WaitFor(done => popup.Show(reward, done));
