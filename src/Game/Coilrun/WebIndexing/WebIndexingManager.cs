@@ -1,3 +1,4 @@
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Util;
 using Ostrel.WebIndexing;
 
@@ -10,7 +11,19 @@ public sealed class WebIndexingManager : SingletonBase<WebIndexingManager>
 
     public void Show(bool isOpenFromShop, Action? callback) => callback?.Invoke();
 
+    /// <summary>Asks whoever wants to take part, and reports how it stands then.</summary>
+    public void ShowAgreeView(Action? done) => Show(isOpenFromShop: false, () => Report(done));
+
+    /// <summary>Ends it for whoever takes part, and reports how it stands then.</summary>
+    public void CancelAgree(Action? done) => TryDisagree(() => Report(done));
+
     public void TryAgree(Action? onDone) => WebIndexingHelper.TryOptIn(_ => onDone?.Invoke());
 
     public void TryDisagree(Action? onDone) => WebIndexingHelper.TryOptOut(_ => onDone?.Invoke());
+
+    private static void Report(Action? done)
+    {
+        done?.Invoke();
+        AnalyticsHelper.Setting.SendEvent_WebindexingToggleStatus(IsWebIndexingOptIn);
+    }
 }
