@@ -23,6 +23,9 @@ public static class ObjectLayer
     /// <summary>What only shows in pictures on the canvas.</summary>
     public const int Preview = 18;
 
+    /// <summary>The marks of a minimap: the camera of the match passes them over.</summary>
+    public const int Minimap = 19;
+
     public const int WallLayerMask = 1 << Wall;
 
     public const int Parts = (1 << Head) | (1 << Body);
@@ -30,7 +33,10 @@ public static class ObjectLayer
     /// <summary>Settles who meets whom, once for the whole run.</summary>
     public static void Register(LayerTable layers)
     {
-        string[] names = ["Head", "Body", "Item", "Projectile", "Wall", "Obstacle", "Ground", "EggHunter", "Sense", "Sight", "Preview"];
+        string[] names =
+        [
+            "Head", "Body", "Item", "Projectile", "Wall", "Obstacle", "Ground", "EggHunter", "Sense", "Sight", "Preview", "Minimap",
+        ];
         for (int i = 0; i < names.Length; i++) layers.Name(Head + i, names[i]);
         layers.Search(Head, Head, Body, Wall, Obstacle);
         layers.Search(Sense, Item);
