@@ -151,6 +151,20 @@ public sealed class FieldView : FieldView_Base
         }));
     }
 
+    /// <summary>Lets frost grow over the screen, stay for a while and melt.</summary>
+    public void FreezeScreen(float freezeTime, float waitingTime, float meltTime, Action? done)
+    {
+        CVG_Freeze.SceneObject.SetActive(true);
+        new Sequence().Append(Fade(0, 1, freezeTime)).Interval(waitingTime).Append(Fade(1, 0, meltTime)).TiedTo(this).OnDone(() =>
+        {
+            CVG_Freeze.SceneObject.SetActive(false);
+            done?.Invoke();
+        });
+
+        Tween Fade(float from, float to, float time) =>
+            Tween.Number(from, to, time, alpha => CVG_Freeze.Alpha = alpha).Ease(AnimationCurveHelper.Preset.EaseIn);
+    }
+
     /// <summary>Everything slides away, and the snake is steered no more.</summary>
     public void OnCloseGame(Action? done)
     {
