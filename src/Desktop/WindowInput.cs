@@ -21,6 +21,7 @@ internal sealed class WindowInput
         (KeyboardKey.End, EKey.End),
         (KeyboardKey.Space, EKey.Space),
         (KeyboardKey.F1, EKey.F1),
+        (KeyboardKey.V, EKey.V),
     ];
 
     private static readonly (KeyboardKey Key, EKey Means)[] ShiftedKeys =

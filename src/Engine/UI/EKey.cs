@@ -20,4 +20,7 @@ public enum EKey
     Shift1,
     Shift2,
     Shift3,
+
+    /// <summary>Leads designers from one step to the next.</summary>
+    V,
 }

@@ -10,7 +10,11 @@ public sealed partial class FieldExpander
     private const float LockedFollowSpeed = 60;
     private const float FollowSpeed = 15;
 
+    private const float WiderClip = 1.5f; // while it sees the whole arena
+
     private Tween? _cameraMove;
+    private float _originNearClip;
+    private float _originFarClip;
 
     /// <summary>Keeps the picture as large as it is, until the arena has grown.</summary>
     public static void LockSize()
@@ -27,11 +31,31 @@ public sealed partial class FieldExpander
     }
 
     /// <summary>Steps back until the whole arena is in the picture.</summary>
-    private void StartExpandZoomOut(float delay, float duration, float addOrthoSizeRatio, EEase easeType) => MoveCamera(
-        delay, duration, CameraManager.Instance.TargetOrthographicSize * (1 + addOrthoSizeRatio), static () => Vector3.Zero, easeType);
+    private void StartExpandZoomOut(float delay, float duration, float addOrthoSizeRatio, EEase easeType)
+    {
+        var camera = CameraManager.Instance;
+        MoveCamera(delay, duration, camera.TargetOrthographicSize * (1 + addOrthoSizeRatio), static () => Vector3.Zero, easeType);
+        (_originNearClip, _originFarClip) = (camera.NearClipPlane, camera.FarClipPlane);
+        ChangeClippingPlane(_originNearClip * WiderClip, _originFarClip * WiderClip, duration);
+    }
 
-    /// <summary>Comes back to where it follows the player.</summary>
+    /// <summary>Comes back from there.</summary>
     private void StartExpandZoomIn(float delay, float duration, EEase easeType)
+    {
+        StartExpandField(delay, duration, easeType);
+        ChangeClippingPlane(_originNearClip, _originFarClip, duration);
+    }
+
+    private static void ChangeClippingPlane(float targetNearClip, float targetFarClip, float duration)
+    {
+        var camera = CameraManager.Instance;
+        var (near, far) = (camera.NearClipPlane, camera.FarClipPlane);
+        Tween.Number(0, 1, duration, share => (camera.NearClipPlane, camera.FarClipPlane) =
+            (float.Lerp(near, targetNearClip, share), float.Lerp(far, targetFarClip, share))).TiedTo(camera);
+    }
+
+    /// <summary>Goes to where it follows the player, at the size that he has by now.</summary>
+    private void StartExpandField(float delay, float duration, EEase easeType)
     {
         var camera = CameraManager.Instance;
         MoveCamera(

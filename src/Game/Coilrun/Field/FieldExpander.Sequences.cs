@@ -3,6 +3,7 @@ using System.Numerics;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
+using Engine.UI;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -130,11 +131,13 @@ public sealed partial class FieldExpander
         yield return Co_HoldBreath(fieldManager, arena, timing.PreDelay);
 
         arena.Boss?.HideAccessory();
+        if (timing.IsDebug) yield return Co_WaitForInput();
         Take(FindIndex(arena.Player.BaseStat.Level));
         var center = arena.Player.HeadPosition;
         SpawnExpandFX(arena, center with { Y = 0 });
         Grow(arena, center, timing.ExpandDuration, timing.ExpandEaseType);
-        StartExpandZoomIn(0, timing.CameraLockDuration, timing.ExpandEaseType);
+        if (timing.IsDebug) yield return Co_WaitForInput();
+        StartExpandField(0, timing.CameraLockDuration, timing.ExpandEaseType);
         yield return CoroutineUtil.WaitForSeconds(Math.Max(timing.ExpandDuration, timing.CameraLockDuration));
         arena.Spawner.FillNewLand(arena.Player);
     }
@@ -149,6 +152,16 @@ public sealed partial class FieldExpander
 
         _fieldExpanderView2?.ReadyToPlayStep();
         _fieldExpanderView2?.Play(timing.TextDuration, timing.TextInterval1, timing.TextInterval2, null);
+    }
+
+    private static IEnumerator Co_WaitForInput()
+    {
+        bool isPressed = false;
+        Host.Current.Pointer.KeyPressed += Look;
+        while (!isPressed) yield return null;
+        Host.Current.Pointer.KeyPressed -= Look;
+
+        void Look(EKey key) => isPressed |= key == EKey.V;
     }
 
     // Until then the match goes on: the player may die, or the time may be over.

@@ -51,6 +51,9 @@ public sealed class FieldExpanderConfig : Component
 
     public EEase ZoomInEaseType_Case_2 { get; init; } = EEase.Linear;
 
+    /// <summary>The short form waits before each of its steps until a designer presses V.</summary>
+    public bool IsDebug { get; init; }
+
     /// <summary>From the announcement until the match holds its breath.</summary>
     public float PreDelay { get; init; } = 1;
 
