@@ -34,9 +34,11 @@ public static class CurrencyRewardCalculator
     /// <summary>Counts a failure: to be asked once for each match.</summary>
     public static long GetFinalRewardGem(EGameOverReason reason, long bonusGem)
     {
-        long gem = reason == EGameOverReason.Success ? RemoteConfig.CT_GEM_AMOUNT_CLEAR.RemoteConfigAsInt() : GetBaseGemFail();
+        long gem = reason == EGameOverReason.Success ? GetBaseGemClear() : GetBaseGemFail();
         return gem <= 0 ? gem : gem + bonusGem;
     }
+
+    public static long GetBaseGemClear() => RemoteConfig.CT_GEM_AMOUNT_CLEAR.RemoteConfigAsInt();
 
     private static long GetBaseGemFail()
     {

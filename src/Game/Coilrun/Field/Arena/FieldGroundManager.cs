@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -29,4 +30,8 @@ public sealed class FieldGroundManager : SingletonBase<FieldGroundManager>
         StageThemeData.GetData(stage) is { } theme
             ? CreateFieldGround(theme.FieldGroundType, parentTF)
             : null;
+
+    /// <summary>The floor of a stage: its colours and its pattern.</summary>
+    public GroundPlane? GetPlaneMaterial(int stage) =>
+        StageThemeData.GetData(stage) is { } theme ? GetFieldGroundResource((EFieldGroundType)theme.field_ground_type)?.Plane : null;
 }
