@@ -20,7 +20,7 @@ internal sealed class MatchWatch(Host host, FieldManager match)
     private readonly List<float> _growths = [];
     private readonly List<int> _levels = [];
     private readonly List<int> _bestRivals = [];
-    private float _mapScale = match.MapScale;
+    private float _mapScale = match.GetMapScale();
     private double _start = double.NaN;
     private double _nextLook;
     private Views _small;
@@ -42,8 +42,8 @@ internal sealed class MatchWatch(Host host, FieldManager match)
         if (level > _firstLevel) _firstBite ??= now - _start;
         if (match.Player.KillCount > 0) _firstKill ??= now - _start;
         if (level >= match.BossLevel) _bossPassed ??= match.Progress;
-        if (match.MapScale > _mapScale) _growths.Add(match.Progress);
-        _mapScale = match.MapScale;
+        if (match.GetMapScale() > _mapScale) _growths.Add(match.Progress);
+        _mapScale = match.GetMapScale();
         if (match.Progress >= (_levels.Count + 1) * Quarter)
         {
             _levels.Add(level);

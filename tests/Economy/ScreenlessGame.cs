@@ -42,6 +42,7 @@ internal static class ScreenlessGame
             host.Step(Moment);
         }
 
+        GameFlowManager.PreAppOpen();
         GameFlowManager.Instance.AppOpen();
         return host;
     }

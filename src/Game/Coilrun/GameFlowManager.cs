@@ -56,12 +56,18 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
 
     public FieldManager? FieldManager => _fieldManager;
 
-    public void AppOpen()
+    /// <summary>What must stand before the game opens.</summary>
+    public static void PreAppOpen()
     {
         var host = Host.Current;
         if (BuildSetting.IS_DEV) InitOverrides(host.Preferences);
         ObjectLayer.Register(host.Contacts.Layers);
         MultiTouchHelper.ResetMultiTouch();
+    }
+
+    /// <summary>Reads what the player has, then opens everything that works with it.</summary>
+    public void AppOpen()
+    {
         UserDataManager.Init();
         AnalyticsHelper.Init(new PlayerFacts());
         ListenToAds();
@@ -78,45 +84,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
             DataBase.GetValuesToList<ShopIapData>(DataBase.TYPE_BY.ID),
             DataBase.GetValuesToList<ShopIgpData>(DataBase.TYPE_BY.ID),
             BoostItemBuff.Datas);
-        CurrencyHUDManager.Instance.Init(OnClickHUDShortcut);
-        CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Coin);
-        CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Gem);
-        TemporaryNoAdsManager.Instance.Init();
-        SkinManager.Instance.Init();
-        FeedManager.Instance.Init();
-        // Before the skin shop, which shows the skins of a winter only as long as that lasts.
-        ChristmasEventManager.Instance.Init(ShopManager.Instance.GetIapPackage(EProductName.eventpass_xmas24));
-        CustomShopManager.Instance.Init(OnEquipSkin);
-        PlayerInfoManager.Instance.Init();
-        TalentManager.Instance.Init(OnPurchaseTalent);
-        FieldGroundManager.Instance.Init();
-        RestaurantEventManager.Instance.Init();
-        PiggybankEventManager.Instance.Init();
-        AdBreakManager.Instance.Init();
-        AttendanceManager.Instance.Init();
-        FreeSkinTrialManager.Instance.Init();
-        CoinBoostManager.Instance.Init();
-        SocialManager.Instance.Init();
-        ObstacleManager.Instance.Init();
-        MissionManager.Instance.Init();
-        StepUpManager.Instance.Init();
-        // It looks at what the player has to see which of the rewards that he was owed he got: before he can earn more.
-        _ = GlobalRewardManager.Instance;
-        LuckyspinManager.Instance.Init();
-        LeaderBoardManager.Instance.Init();
-        // These read their templates behind the loading bar, not when the first match begins.
-        _ = (FieldItemPool.Instance, FieldFXPool.Instance);
-        LobbyManager.Instance.Init(StartGame);
-        ShopManager.Instance.AutoFixNoAds(ShopManager.Instance.CheckNoAds());
-        CustomShopManager.Instance.AutoFixVipSkins(ShopManager.Instance.CheckVIP());
-        DynamicIntervalManager.Instance.Init(BuildSetting.IS_DEV);
-        DynamicIntervalManager.Instance.StartUpdate();
-        FlowEvents.Invoke(EFlowType.App_Open);
-        AnalyticsHelper.SendCustomEvent_ProgressionStatus();
-        GlobalEventManager.AddValue(EGlobalEventType.App_Open, 1);
-        EnterLobby();
-        SaveNotice.Init();
-        if (BuildSetting.IS_DEV) InitTools();
+        AfterAppOpen();
     }
 
     /// <summary>The screen takes no press: something is on its way.</summary>
@@ -140,7 +108,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
     /// <summary>Shows the lobby as it is after a developer has changed what the player has.</summary>
     public void ResetLobby_Cheat()
     {
-        LobbyManager.Instance.Exit();
+        ExitLobby();
         EnterLobby(skipProgressReward: true);
     }
 
@@ -184,6 +152,50 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
             kept.Flush();
         });
 
+    // The features in the order in which they need each other, and at last the lobby.
+    private void AfterAppOpen()
+    {
+        CurrencyHUDManager.Instance.Init(OnClickHUDShortcut);
+        CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Coin);
+        CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.Gem);
+        TemporaryNoAdsManager.Instance.Init();
+        SkinManager.Instance.Init();
+        FeedManager.Instance.Init();
+        // Before the skin shop, which shows the skins of a winter only as long as that lasts.
+        ChristmasEventManager.Instance.Init(ShopManager.Instance.GetIapPackage(EProductName.eventpass_xmas24));
+        CustomShopManager.Instance.Init(OnEquipSkin);
+        PlayerInfoManager.Instance.Init();
+        TalentManager.Instance.Init(OnPurchaseTalent);
+        FieldGroundManager.Instance.Init();
+        RestaurantEventManager.Instance.Init();
+        PiggybankEventManager.Instance.Init();
+        AdBreakManager.Instance.Init();
+        AttendanceManager.Instance.Init();
+        FreeSkinTrialManager.Instance.Init();
+        CoinBoostManager.Instance.Init();
+        SocialManager.Instance.Init();
+        ObstacleManager.Instance.Init();
+        MissionManager.Instance.Init();
+        StepUpManager.Instance.Init();
+        // It looks at what the player has to see which of the rewards that he was owed he got: before he can earn more.
+        _ = GlobalRewardManager.Instance;
+        LuckyspinManager.Instance.Init();
+        LeaderBoardManager.Instance.Init();
+        // These read their templates behind the loading bar, not when the first match begins.
+        _ = (FieldItemPool.Instance, FieldFXPool.Instance);
+        LobbyManager.Instance.Init(StartGame);
+        ShopManager.Instance.AutoFixNoAds(ShopManager.Instance.CheckNoAds());
+        CustomShopManager.Instance.AutoFixVipSkins(ShopManager.Instance.CheckVIP());
+        DynamicIntervalManager.Instance.Init(BuildSetting.IS_DEV);
+        DynamicIntervalManager.Instance.StartUpdate();
+        FlowEvents.Invoke(EFlowType.App_Open);
+        AnalyticsHelper.SendCustomEvent_ProgressionStatus();
+        GlobalEventManager.AddValue(EGlobalEventType.App_Open, 1);
+        EnterLobby();
+        SaveNotice.Init();
+        if (BuildSetting.IS_DEV) InitTools();
+    }
+
     private static void InitTools()
     {
         var printer = ScreenLogPrinter.Instance;
@@ -193,7 +205,7 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         DevController.Instance.Init();
     }
 
-    private static void ListenToAds()
+    private void ListenToAds()
     {
         AdsHelper.Interstitial.AddListner(UserDataManager.Analytics.OnWatchIS);
         AdsHelper.RewardedVideo.AddListner(() =>
@@ -202,8 +214,8 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
             UserDataManager.Achievement.OnDataChanged(EAchievementEvent.WatchRewardedAd);
         });
         AdsHelper.Paused.Init();
-        AdsHelper.Paused.RegisterOnShowAd(() => Instance._fieldManager?.PauseExternal(true));
-        AdsHelper.Paused.RegisterOnHideAd(() => Instance._fieldManager?.PauseExternal(false));
+        AdsHelper.Paused.RegisterOnShowAd(OnShowPausedAds);
+        AdsHelper.Paused.RegisterOnHideAd(OnHidePausedAds);
         LobbyInterstitalManager.Instance.Init();
     }
 
@@ -241,6 +253,10 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         FlowEvents.Invoke(EFlowType.Game_Result);
     }
 
+    private void OnShowPausedAds() => _fieldManager?.PauseExternal(true);
+
+    private void OnHidePausedAds() => _fieldManager?.PauseExternal(false);
+
     private void OnUpgrade(EUpgradeType type) => _fieldManager?.OnUpgrade(type);
 
     private void OnPurchaseTalent() => _fieldManager?.OnPurchaseTalent();
@@ -273,11 +289,16 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
 
     private void ReadyGame()
     {
-        if (!_lobbyField.IsGone()) _lobbyField.Clear();
-        LobbyManager.Instance.Exit();
+        ExitLobby();
         MultiTouchHelper.EnableMultiTouch();
         GlobalEventManager.AddValue(EGlobalEventType.Game_Start, 1);
         _fieldManager?.ReadyGame();
+    }
+
+    private void ExitLobby()
+    {
+        if (!_lobbyField.IsGone()) _lobbyField.Clear();
+        LobbyManager.Instance.Exit();
     }
 
     private void ResetFieldManager()
@@ -293,6 +314,6 @@ public sealed class GameFlowManager : SingletonBase<GameFlowManager>
         // Before his first match a new player finds a quiet arena.
         if (_fieldManager is null || UserDataManager.Stage.TotalAttempt == 0) return;
         if (_lobbyField.IsGone()) _lobbyField = ObjectUtil.LoadAndInstantiate<LobbyField>(PATH_LOBBY_FIELD, null);
-        _lobbyField?.Init(_fieldManager.Player, static () => 1);
+        _lobbyField?.Init(_fieldManager.Player, _fieldManager.GetMapScale);
     }
 }

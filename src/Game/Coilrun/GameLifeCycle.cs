@@ -11,6 +11,7 @@ public sealed class GameLifeCycle : Component
     protected override IEnumerator Co_Start()
     {
         while (!Loader.IsDone) yield return null;
+        GameFlowManager.PreAppOpen();
         GameFlowManager.Instance.AppOpen();
         Host.FocusChanged += OnFocusChanged;
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun;
 using Coilrun.Field;
+using Coilrun.Lobby;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
@@ -28,7 +29,7 @@ public class GrowthTests
         run.RunUntil(() => match is { IsExpanding: true, IsPaused: true }, 3);
         var (before, size, away) = (match.Progress, wall.Walls[1].Position.X - wall.Walls[0].Position.X, Away());
         run.RunUntil(() => !match.IsExpanding, 10);
-        Assert.Equal(2, match.MapScale);
+        Assert.Equal(2, match.GetMapScale());
         Assert.Equal(2 * size, wall.Walls[1].Position.X - wall.Walls[0].Position.X, 1f);
         Assert.Equal(2 * away, Away(), 1f);
         Assert.Equal(before, match.Progress);
@@ -65,7 +66,7 @@ public class GrowthTests
         run.Press("BTN_Revive_AD");
         run.Press("Finish");
         run.RunUntil(() => !match.IsExpanding, 60);
-        Assert.Equal(2, match.MapScale);
+        Assert.Equal(2, match.GetMapScale());
         AssertGoesOn(run);
     }
 
@@ -128,7 +129,7 @@ public class GrowthTests
         var match = run.Match!;
         match.Player.ActiveInvincible();
         RaisePlayer(match, 4000);
-        run.RunUntil(() => match.MapScale > 2 && !match.IsExpanding, 10);
+        run.RunUntil(() => match.GetMapScale() > 2 && !match.IsExpanding, 10);
         run.RunUntil(() => !CameraManager.Instance.IsOrthographic, 30);
         Assert.True(match.Player.BaseStat.Scale.X < run.Host.FindAll<BossSnake>()[0].BaseStat.Scale.X);
     }
@@ -164,6 +165,22 @@ public class GrowthTests
         Assert.True(camera.IsInViewrect(run.Match.Player.HeadPosition));
     }
 
+    [Fact]
+    public void Coins_at_home_lie_as_wide_as_the_arena_has_grown()
+    {
+        using var run = new GameRun();
+        UserDataManager.Upgrade.SetValue(EUpgradeType.Level, FirstGrowth, autoSave: false);
+        run.GoToStage(FindGrowingStage().stage);
+        var lobby = run.Host.FindAll<LobbyField>()[0];
+        run.RunUntil(() => FieldItemPool.Instance.GetActives().OfType<LobbyCoin>().Any(IsFar), 30);
+
+        bool IsFar(LobbyCoin coin) => Vector3.Abs(coin.Transform.Position - lobby.Transform.Position) is var way
+            && (way.X > lobby.CoinSpawnDist_X || way.Z > lobby.CoinSpawnDist_Y);
+    }
+
+    private static StageData FindGrowingStage() =>
+        DataBase.GetValues<StageData>(DataBase.TYPE_BY.ID).First(static row => row.dynamic_balance == 1);
+
     private static GameRun Start(int unexplained, int seconds = PlayTime, int breakAt = 0)
     {
         var run = new GameRun(remote: new Dictionary<string, string>
@@ -171,7 +188,7 @@ public class GrowthTests
             ["DB_EXPAND_FX_ATTEMPT"] = $"{unexplained}", ["AB_P_T"] = $"{seconds}",
             ["ADBREAK_TYPE_V2"] = "1", ["ADBREAK_ATTEMPT_V2"] = "0", ["AB_BC_RV"] = "0",
         });
-        var growing = DataBase.GetValues<StageData>(DataBase.TYPE_BY.ID).First(row => row.dynamic_balance == 1);
+        var growing = FindGrowingStage();
         growing.adbreak_intervals = breakAt > 0 ? $"{breakAt}" : "";
         run.GoToStage(growing.stage);
         run.Press("BTN_TapToStart");

@@ -15,7 +15,7 @@ namespace Coilrun.Field;
 public sealed partial class FieldManager
 {
     private const double DressingTime = 2.6; // seconds
-    private const string PATH_SNOW = "Field/FieldFX/FX_Snow";
+    private const string PATH_FIELD_FX_SNOW = "Field/FieldFX/FX_Snow";
 
     private static readonly Vector3 AboveHead = new(0, 10, 0);
     private static readonly Quaternion Falling = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.PI / 2);
@@ -29,7 +29,7 @@ public sealed partial class FieldManager
     private void LetItSnow()
     {
         if (ChristmasEventManager.Instance.IsLive)
-            ObjectUtil.LoadAndInstantiate<Transform>(PATH_SNOW, _player.BaseInfo.HeadTF, AboveHead, null, Falling);
+            ObjectUtil.LoadAndInstantiate<Transform>(PATH_FIELD_FX_SNOW, _player.BaseInfo.HeadTF, AboveHead, null, Falling);
     }
 
     // The duel isn't a meal.

@@ -32,7 +32,7 @@ public sealed partial class FieldManager
         _player.StopMove();
         _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
         EnemyTF.SceneObject.SetActive(true);
-        GrowFirstEnemies();
+        OnReadyGameGrowEnemy();
         StopRoutines();
         _uiManager = new FieldUIManager(Transform, CreateViewContext());
         _uiManager.UpdateLeftTime(_clock.LeftTime);

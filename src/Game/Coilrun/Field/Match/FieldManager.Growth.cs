@@ -22,7 +22,7 @@ public sealed partial class FieldManager
     private List<Vector3> _enemyPositionOrigins = [];
 
     /// <summary>How large the arena is, compared with its smallest size.</summary>
-    public float MapScale => _fieldExpander?.CurrMapScale ?? 1;
+    public float GetMapScale() => _fieldExpander?.CurrMapScale ?? 1;
 
     /// <summary>The arena is growing, from the announcement on. Nothing else may take hold of the player or the camera.</summary>
     public bool IsExpanding => _fieldExpander is { IsExpanding: true };
@@ -85,7 +85,7 @@ public sealed partial class FieldManager
         if (IsGrowthNew) _fieldCloud = ObjectUtil.LoadAndInstantiate<FieldCloud>(PATH_FIELD_CLOUD, Transform);
         if (_fieldGround?.Cloud is { } cloud) _fieldCloud?.Spread(cloud);
         _enemyPositionOrigins = _enemies.ConvertAll(static enemy => enemy.Transform.Parent!.Position); // its place in the template
-        ExpandArena(MapScale, _fieldExpander.CurrSpeedScale);
+        ExpandArena(GetMapScale(), _fieldExpander.CurrSpeedScale);
         _player.ApplyExpandField(Vector3.Zero, _fieldExpander.CurrScaleLevelMax);
         SpreadEnemies();
     }
@@ -117,7 +117,7 @@ public sealed partial class FieldManager
     private void SpreadEnemies()
     {
         const float RoomPerSize = 0.25f;
-        float spread = Math.Max(MapScale, _player.BaseStat.Scale.Y * RoomPerSize);
+        float spread = Math.Max(GetMapScale(), _player.BaseStat.Scale.Y * RoomPerSize);
         foreach (var (enemy, origin) in _enemies.Zip(_enemyPositionOrigins))
         {
             var place = ExpanderUtil.ExpandPosition(origin, Vector3.Zero, spread);
@@ -144,7 +144,7 @@ public sealed partial class FieldManager
     }
 
     // Some of the rivals have grown before the match begins.
-    private void GrowFirstEnemies()
+    private void OnReadyGameGrowEnemy()
     {
         if (!_fieldConfig.IsDynamic) return;
         var order = _enemies.ToList();

@@ -87,8 +87,7 @@ public sealed partial class FieldManager
         var (sin, cos) = MathF.SinCos(Host.Chance.Range(0, MathF.Tau));
         float distance = Host.Chance.Range(ring.X, ring.Y);
         var place = new Vector3(head.X + (cos * distance), 0, head.Z + (sin * distance));
-        bool isAlongWall = DynamicWall.IsInsideField(place, _fieldConfig.ENEMY_SPAWN_OFFSET_MAX * MapScale, false)
-            && !DynamicWall.IsInsideField(place, _fieldConfig.ENEMY_SPAWN_OFFSET_MIN * MapScale, false);
+        bool isAlongWall = IsInsideFieldMaxOffset(place, false) && !IsInsideFieldMinOffset(place, false);
         return isAlongWall && !IsOverlapObstacle(place) ? place : null;
     }
 

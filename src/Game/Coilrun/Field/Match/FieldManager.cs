@@ -18,7 +18,7 @@ using Ostrel.Util;
 namespace Coilrun.Field;
 
 /// <summary>One visit to the arena. It idles behind the lobby, with everything in place, until the match runs in it.</summary>
-public sealed partial class FieldManager : BehaviourBase
+public sealed partial class FieldManager : BehaviourBase, IFieldManager
 {
     private const string PATH_PLAYER = "Snake/PlayerSnake";
     private const string PATH_ENEMY = "Snake/EnemySnake";
@@ -69,7 +69,11 @@ public sealed partial class FieldManager : BehaviourBase
 
     public FieldBossPath BossPath { get; init; } = null!;
 
+    public SceneObject GO => SceneObject;
+
     public PlayerSnake Player => _player;
+
+    public int EnemySpawnCount => EnemyTF.ChildCount;
 
     /// <summary>The player's place, from 1.</summary>
     public int PlayerRank => _ranking.RankOf(_player);
@@ -124,16 +128,41 @@ public sealed partial class FieldManager : BehaviourBase
 
     public bool IsInsideField(Vector3 pos, bool isDebug) => DynamicWall.IsInsideField(pos, isDebug);
 
+    /// <summary>Far from the walls, where nobody comes back.</summary>
+    public bool IsInsideFieldMinOffset(Vector3 pos, bool isDebug) =>
+        DynamicWall.IsInsideField(pos, _fieldConfig.ENEMY_SPAWN_OFFSET_MIN * GetMapScale(), isDebug);
+
+    /// <summary>Not right at a wall.</summary>
+    public bool IsInsideFieldMaxOffset(Vector3 pos, bool isDebug) =>
+        DynamicWall.IsInsideField(pos, _fieldConfig.ENEMY_SPAWN_OFFSET_MAX * GetMapScale(), isDebug);
+
+    /// <summary>Shows the arena with its player in the middle, or hides it.</summary>
+    public void SetActive(bool isActive)
+    {
+        if (isActive)
+        {
+            InitCamera();
+            CameraManager.Instance.FollowTF = _player.BaseInfo.HeadTF;
+        }
+
+        SceneObject.SetActive(isActive);
+    }
+
+    /// <summary>For an ad between two modes: there is only one, so nothing comes.</summary>
+    public void ShowModeInterstitial()
+    {
+    }
+
     /// <summary>Changes the ground after a victory.</summary>
     public void PromoteFieldGround(int preStage, int nextStage, Action doneCallback)
     {
         Printer.Log("PromoteFieldGround", $"{preStage}스테이지 바닥에서 {nextStage}스테이지 바닥으로 바뀝니다");
         ObjectUtil.SafeDestroy(_fieldGround);
         var before = FieldGroundManager.Instance.CreateFieldGround(preStage, Transform);
-        before?.ApplyExpandField(Vector3.Zero, MapScale);
+        before?.ApplyExpandField(Vector3.Zero, GetMapScale());
         before?.Activate(false, () => ObjectUtil.SafeDestroy(before));
         SetFieldGround(nextStage);
-        _fieldGround?.ApplyExpandField(Vector3.Zero, MapScale);
+        _fieldGround?.ApplyExpandField(Vector3.Zero, GetMapScale());
         if (_fieldGround is not { } next)
         {
             doneCallback();
