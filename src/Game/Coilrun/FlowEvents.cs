@@ -17,9 +17,10 @@ public static class FlowEvents
     public static void Invoke(EFlowType type)
     {
         var stage = UserDataManager.Stage;
-        foreach (var row in DataBase.GetValues<FlowEventData>(DataBase.TYPE_BY.ID))
+        var rows = DataBase.GetValues<FlowEventData>(DataBase.TYPE_BY.ID).Where(row => row.FlowType == type).ToList();
+        if (rows.Count == 0) Printer.Log("Invoke", $"STOP. 찾지 못함. type: {type}");
+        foreach (var row in rows)
         {
-            if (row.FlowType != type) continue;
             int value = stage.GetValue(row.ConditionType);
             string condition = $"{value} {StageModel.GetOperation(row.ComparisonType)} {row.factor}";
             Printer.Log("Invoke", $"FlowEvent - FlowType : {type} EventType : {row.EventType} [{condition}]");
@@ -46,7 +47,9 @@ public static class FlowEvents
                 LobbyManager.Instance.ShowIdleInterstitial();
                 return true;
             case EFlowEventType.Mode_Interstitial:
-                return !User.NoAds || Refuse("ShowModeInterstitial", "NoAds로 인해 모드 인터스티셜을 시청하지 않습니다.");
+                if (User.NoAds) return Refuse("ShowModeInterstitial", "NoAds로 인해 모드 인터스티셜을 시청하지 않습니다.");
+                GameFlowManager.Instance.FieldManager?.ShowModeInterstitial();
+                return true;
             default:
                 Printer.Log("Invoke", $"{type} is not available");
                 return true;

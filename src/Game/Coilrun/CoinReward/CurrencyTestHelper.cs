@@ -36,7 +36,10 @@ public static class CurrencyTestHelper
         DateTime.TryParseExact(
             RemoteConfig.CT_CUTOF_DATE.RemoteConfigAsString(), DateFormat,
             CultureInfo.InvariantCulture, DateTimeStyles.None, out var cutOff);
-        Current.IsTestGroup = RemoteConfig.AB_CT.RemoteConfigAsInt() == 1 && User.CreateTime >= cutOff;
+        bool isOn = RemoteConfig.AB_CT.RemoteConfigAsInt() == 1;
+        Current.IsTestGroup = isOn && User.CreateTime >= cutOff;
+        if (isOn && !IsTestGroup)
+            Printer.Log("Init", "테스트 그룹을 활성화 시켰지만, 유저 가입일이 컷오프 날짜 이전이므로, 테스트 그룹 비활성화");
         Printer.Log("Init", $"테스트 그룹 활성화 여부: {IsTestGroup}");
         ChooseTables();
     }
