@@ -67,7 +67,13 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
         }
 
         PlayerHighliter.Do_Highlight(loop: true);
-        StartRoutine(Co_Show(context.HasPoster, context.Close));
+        StartRoutine(Co_Show(context));
+    }
+
+    /// <summary>Where the list is longer than its room, the card glides into the middle.</summary>
+    public void ScrollToPlayerCard(int index)
+    {
+        if (index >= 0 && index < RankingCardViewList.Count) SR_WorldRanking.GlideTo((RectTransform)RankingCardViewList[index].Transform);
     }
 
     /// <summary>Leaves only its background, on which the next screen stands too. To be waited for.</summary>
@@ -81,7 +87,7 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
         close?.Invoke();
     }
 
-    private IEnumerator Co_Show(bool hasPoster, Action close)
+    private IEnumerator Co_Show(RankingViewContext context)
     {
         CVG_Page.Alpha = 0;
         BTN_TapToContinue.SceneObject.SetActive(false);
@@ -99,10 +105,12 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
             yield return CoroutineUtil.WaitForSeconds(CardInterval);
         }
 
-        if (hasPoster) NativeView.Show();
+        if (context.HasPoster) NativeView.Show();
         yield return CoroutineUtil.WaitForSeconds(0.3f);
-        _closeCallback = close;
+        _closeCallback = context.Close;
         BTN_TapToContinue.SceneObject.SetActive(true);
+        yield return CoroutineUtil.WaitForSeconds(0.1f);
+        ScrollToPlayerCard(Math.Min(context.PlayerRank, RankingCardViewList.Count) - 1);
     }
 
     private IEnumerator Co_Hide()
