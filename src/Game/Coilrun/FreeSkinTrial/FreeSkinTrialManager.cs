@@ -19,6 +19,9 @@ public sealed partial class FreeSkinTrialManager : SingletonBase<FreeSkinTrialMa
     // Since the game was opened or a skin was tried last.
     private int _localAttemptCount;
 
+    /// <summary>Brings the item into every match. For developers only.</summary>
+    public bool IsActiveFreeSkinItem { get; set; }
+
     private Counts Saved => _counts ??= Load();
 
     public void Init() => _ = Saved;

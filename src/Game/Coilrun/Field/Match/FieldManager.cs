@@ -67,6 +67,9 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
 
     public FieldSpawner Spawner { get; init; } = null!;
 
+    /// <summary>The sky where no ground brings its own.</summary>
+    public Color SkyboxColor { get; init; } = Color.Black;
+
     public FieldBossPath BossPath { get; init; } = null!;
 
     public SceneObject GO => SceneObject;
@@ -190,6 +193,7 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
     {
         var camera = CameraManager.Instance;
         camera.ClearFlags = EClearFlags.Skybox;
+        camera.SetSkybox(new Material { Color = SkyboxColor });
         camera.IsOrthographic = true;
         (camera.NearClipPlane, camera.FarClipPlane) = (-ClipDistance, ClipDistance);
         camera.Position = _fieldConfig.CAMERA_DEFAULT_POSITION;
