@@ -6,6 +6,7 @@ using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
 using Coilrun.Util;
 using Engine;
+using Ostrel.BuildTools;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -23,13 +24,16 @@ public sealed partial class FieldManager
     // From its beginning to its pay: a winter may end in between.
     private bool _isChristmas;
 
+    // Only at home: a match has enough to look at.
+    private Transform? _eventFX;
+
     // It is on its way to him.
     private SkinItem? _skinToTry;
 
     private void LetItSnow()
     {
         if (ChristmasEventManager.Instance.IsLive)
-            ObjectUtil.LoadAndInstantiate<Transform>(PATH_FIELD_FX_SNOW, _player.BaseInfo.HeadTF, AboveHead, null, Falling);
+            _eventFX = ObjectUtil.LoadAndInstantiate<Transform>(PATH_FIELD_FX_SNOW, _player.BaseInfo.HeadTF, AboveHead, null, Falling);
     }
 
     // The duel isn't a meal.
@@ -40,8 +44,9 @@ public sealed partial class FieldManager
 
     private void TryStartFreeSkinItemSpawn()
     {
-        FreeSkinTrialManager.Instance.SetLocalAttemptCountUp();
-        if (!FreeSkinTrialManager.Instance.CheckTrial()) return;
+        var trials = FreeSkinTrialManager.Instance;
+        trials.SetLocalAttemptCountUp();
+        if (!(BuildSetting.IS_DEV && trials.IsActiveFreeSkinItem) && !trials.CheckTrial()) return;
         Printer.Log("TryStartFreeSkinItemSpawn", "이번 판에 스킨체험 아이템이 등장합니다.");
         Spawner.StartSpawnFreeSkinItem(_player);
     }

@@ -33,6 +33,7 @@ public sealed partial class FieldManager
         _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
         EnemyTF.SceneObject.SetActive(true);
         OnReadyGameGrowEnemy();
+        _eventFX?.SceneObject.Destroy();
         StopRoutines();
         _uiManager = new FieldUIManager(Transform, CreateViewContext());
         _uiManager.UpdateLeftTime(_clock.LeftTime);

@@ -9,6 +9,7 @@ using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
+using Engine.Particles;
 using Engine.UI;
 using Ostrel.Statics;
 using Players;
@@ -39,6 +40,19 @@ public sealed class ChristmasEventTests : IDisposable
         Assert.Equal(isWinter, SkinShopManager.Instance.SkinShopDataList.Exists(static row => row.skin_id == EventSkin().identifier));
         Assert.Equal(5, Winter.Currency);
         Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void It_snows_at_home_and_not_in_a_match()
+    {
+        using var run = Start(ChristmasEve);
+        Assert.True(Snows());
+        run.StartMatch();
+        run.RunUntil(() => run.Match is { Progress: > 0 }, 10);
+        Assert.False(Snows());
+
+        bool Snows() => run.Host.FindAll<ParticleEffect>().Exists(
+            effect => effect.Recipe == run.Host.Content.Get<ParticleRecipe>("Field/Effects/Snow"));
     }
 
     /// <summary>A winter that ends while he looks: the button, its place and the counter go.</summary>
