@@ -28,6 +28,15 @@ public sealed class AccessoryItem : BehaviourBase, IPoolObject, ICullableObjects
 
     public Action<bool>? OnChangeCulling => null;
 
+    /// <summary>Gives a part a copy of this one, in the colours of a skin.</summary>
+    public AccessoryItem? PutOn(Transform part, SkinLook look, bool useCameraCulling)
+    {
+        var copy = ObjectUtil.Instantiate(this, part);
+        copy?.Init(part, useCameraCulling);
+        copy?.Wear(look);
+        return copy;
+    }
+
     public void Init(Transform parent, bool useCameraCulling)
     {
         Transform.SetParent(parent, keepWorldPlace: false);

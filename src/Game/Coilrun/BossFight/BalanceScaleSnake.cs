@@ -45,7 +45,22 @@ public sealed class BalanceScaleSnake : BehaviourBase
 
     private void RefreshSkin(int skinID, int transformationLevel)
     {
-        if (SkinManager.Instance.GetSkinItem(skinID) is { } skin) skin.Dress(HeadSkinRenderer, Eyes, BodyRenderer, transformationLevel);
-        else Host.Log.Error("[BalanceScaleSnake - OnChangeSkin] - 스킨 아이템이 null 입니다.");
+        if (SkinManager.Instance.GetSkinItem(skinID) is not { } skin)
+        {
+            Host.Log.Error("[BalanceScaleSnake - OnChangeSkin] - 스킨 아이템이 null 입니다.");
+            return;
+        }
+
+        skin.Dress(HeadSkinRenderer, Eyes, BodyRenderer, transformationLevel);
+        RefreshAccessory(skin, transformationLevel);
+    }
+
+    private void RefreshAccessory(SkinItem skin, int transformationLevel)
+    {
+        if (skin.AccessorySet is not { } accessories) return;
+        // The pans hang higher than the camera of a match looks: there they would count as out of sight.
+        accessories.DressHead(HeadSkinRenderer.Transform, skin.Look, transformationLevel, useCameraCulling: false);
+        accessories.DressBody(
+            [.. BodyRenderer.Select(static body => body.Transform)], skin.Look, transformationLevel, useCameraCulling: false);
     }
 }

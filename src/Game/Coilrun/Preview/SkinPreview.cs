@@ -14,7 +14,7 @@ namespace Coilrun.Preview;
 /// </summary>
 public class SkinPreview : BehaviourBase
 {
-    private readonly List<AccessoryItem> _bodyAccList = [];
+    private IReadOnlyList<AccessoryItem> _bodyAccList = [];
     private AccessoryItem? _headAcc;
 
     /// <summary>Set by the template like the settings below.</summary>
@@ -59,25 +59,14 @@ public class SkinPreview : BehaviourBase
         _headAcc?.SceneObject.Destroy();
         _headAcc = null;
         foreach (var accessory in _bodyAccList) accessory.SceneObject.Destroy();
-        _bodyAccList.Clear();
+        _bodyAccList = [];
     }
 
-    public void RefreshHeadAccessory(SkinItem skinItem, int transformationLevel, bool useCameraCulling)
-    {
-        if (skinItem.AccessorySet?.HeadAcc is { } accessory && transformationLevel >= accessory.TransformationLevel)
-            _headAcc = Attach(accessory, HeadTF, skinItem.Look, useCameraCulling);
-    }
+    public void RefreshHeadAccessory(SkinItem skinItem, int transformationLevel, bool useCameraCulling) =>
+        _headAcc = skinItem.AccessorySet?.DressHead(HeadTF, skinItem.Look, transformationLevel, useCameraCulling);
 
-    public void RefreshBodyAccesory(SkinItem skinItem, int transformationLevel, bool useCameraCulling)
-    {
-        if (skinItem.AccessorySet?.BodyAccList is not { Count: > 0 } accessories) return;
-        for (int i = 0; i < BodysTF.Count; i++)
-        {
-            var accessory = accessories[i % accessories.Count];
-            if (transformationLevel < accessory.TransformationLevel || Attach(accessory, BodysTF[i], skinItem.Look, useCameraCulling) is not { } worn) return;
-            _bodyAccList.Add(worn);
-        }
-    }
+    public void RefreshBodyAccesory(SkinItem skinItem, int transformationLevel, bool useCameraCulling) =>
+        _bodyAccList = skinItem.AccessorySet?.DressBody(BodysTF, skinItem.Look, transformationLevel, useCameraCulling) ?? [];
 
     /// <summary>Ends the preview with its picture.</summary>
     public void Release()
@@ -95,13 +84,5 @@ public class SkinPreview : BehaviourBase
         HeadTF = HeadSkinRenderer.Transform.Parent!;
         BodysTF = [.. BodyRenderer.Select(static renderer => renderer.Transform)];
         OnAwake();
-    }
-
-    private static AccessoryItem? Attach(AccessoryItem accessory, Transform part, SkinLook look, bool useCameraCulling)
-    {
-        var worn = ObjectUtil.Instantiate(accessory, part);
-        worn?.Init(part, useCameraCulling);
-        worn?.Wear(look);
-        return worn;
     }
 }

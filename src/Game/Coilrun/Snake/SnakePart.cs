@@ -118,10 +118,7 @@ public abstract class SnakePart : BehaviourBase, ICullableObject, IContactListen
     public void AddAccessory(AccessoryItem? accessoryItemRes, SkinLook look)
     {
         RemoveAccessory();
-        if (accessoryItemRes is null) return;
-        _accessoryItem = ObjectUtil.Instantiate(accessoryItemRes, Transform);
-        _accessoryItem?.Init(Transform, useCameraCulling: true);
-        _accessoryItem?.Wear(look);
+        _accessoryItem = accessoryItemRes?.PutOn(Transform, look, useCameraCulling: true);
     }
 
     public void RemoveAccessory()
