@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun.Snake;
 using Engine;
 using Ostrel.Statics;
@@ -13,21 +14,35 @@ public sealed class BossFightController(PlayerSnake player, BossSnake boss, Came
 
     private BossFightBase? _currentBossFight;
 
-    /// <summary>None until one was set up.</summary>
-    public BossFightBase? CurrentFight => _currentBossFight;
+    /// <summary>Whether a board keeps beside something in the duel. Like all below, it tells of the one that was set up.</summary>
+    public bool NeedFollowAds => GetFollowTarget() is not null;
 
     public bool DeActiveFieldGround => _currentBossFight?.DeActiveFieldGround ?? false;
 
+    /// <summary>Where a board may stand.</summary>
+    public Transform? GetNativeAdsTransform() => _currentBossFight?.NativeAdsTransform;
+
+    /// <summary>What the board keeps beside.</summary>
+    public Transform? GetFollowTarget() => _currentBossFight?.FollowTarget;
+
+    /// <summary>How far from that.</summary>
+    public Vector3 GetNativeAdsOffset() => _currentBossFight?.NativeAdsOffset ?? Vector3.Zero;
+
     /// <summary>New players always get the plain one.</summary>
-    public void SetupBossFight() =>
-        CreateBossFight(isUnLock?.Invoke() == true ? BossFightData.RandomPick() : EBossFightType.Default);
+    public void SetupBossFight()
+    {
+        if (isUnLock?.Invoke() == true) CreateRandomBossFight();
+        else CreateBossFight(EBossFightType.Default);
+    }
+
+    public void CreateRandomBossFight() => CreateBossFight(BossFightData.RandomPick());
 
     public void CreateBossFight(EBossFightType type)
     {
         _currentBossFight = Load(type);
         if (_currentBossFight is null && type != EBossFightType.Default)
         {
-            Host.Current.Log.Warning($"보스전 타입이 존재하지 않습니다. Default 보스전을 실행합니다.: {type}");
+            Host.Current.Log.Error($"보스전 타입이 존재하지 않습니다. Default 보스전을 실행합니다.: {type}");
             _currentBossFight = Load(EBossFightType.Default);
         }
 

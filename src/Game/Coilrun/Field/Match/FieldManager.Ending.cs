@@ -92,10 +92,10 @@ public sealed partial class FieldManager
         FieldItemPool.Instance.ReturnAll();
         Spawner.Clear();
         _fieldGround?.OpenWide();
-        _bossFightController?.SetupBossFight();
-        if (_bossFightController?.CurrentFight is { } fight)
-            _nativeAdsController?.OnStartBossFight(fight.NativeAdsTransform, fight.FollowTarget, fight.NativeAdsOffset);
-        if (_bossFightController is { DeActiveFieldGround: true }) _fieldGround?.SceneObject.SetActive(false);
+        if (_bossFightController is not { } duel) return;
+        duel.SetupBossFight();
+        _nativeAdsController?.OnStartBossFight(duel.GetNativeAdsTransform(), duel.GetFollowTarget(), duel.GetNativeAdsOffset());
+        if (duel.DeActiveFieldGround) _fieldGround?.SceneObject.SetActive(false);
     }
 
     private void BeginDuel()
