@@ -35,6 +35,8 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
     {
         var saved = Saved.Load();
         foreach (var type in _boostTypeOrder) _itemCountDict[type] = Math.Max(0, saved.GetValueOrDefault(type.ToString()));
+        foreach (string stranger in saved.Keys.Except(Enum.GetNames<EBoostType>()))
+            _printer.Error("Load", $"{stranger}타입은 존재하지 않습니다");
     }
 
     /// <summary>Whether the game has boosts to be owned at all.</summary>
@@ -62,10 +64,11 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
 
     /// <summary>Lets the player choose what he takes into the match. The first time he gets one of each.</summary>
     /// <param name="doneCallback">Told true when the match is to start, and false when he closed the choice.</param>
-    public void ShowItemView(Action<bool> doneCallback)
+    /// <param name="force">Also for a player who hasn't come far enough.</param>
+    public void ShowItemView(Action<bool> doneCallback, bool force = false)
     {
         _selectedItemSet.Clear();
-        if (!IsLive)
+        if (!force && !IsLive)
         {
             doneCallback(true);
             return;

@@ -1,4 +1,5 @@
 using Coilrun.BoostItem;
+using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
 
@@ -12,8 +13,11 @@ public sealed class BoostItemManagerTests
         using var host = TestHost.Start();
         FileSaveUtil.Save("boost_item_save_data", """{"Speed":2,"Foo":1,"Unknown":5,"Magnet":-3}""", true, true);
 
+        var errors = host.Lines(ELogKind.Error);
+
         var items = BoostItemManager.Instance;
 
         Assert.Equal((0, 2, 0), (items.GetItemCount(EBoostType.Level), items.GetItemCount(EBoostType.Speed), items.GetItemCount(EBoostType.Magnet)));
+        Assert.Contains("Foo", Assert.Single(errors), StringComparison.Ordinal);
     }
 }
