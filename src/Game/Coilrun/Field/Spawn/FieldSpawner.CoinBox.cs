@@ -28,7 +28,7 @@ public sealed partial class FieldSpawner
     public void StartSpawnCoinBox(PlayerSnake player, DynamicWall walls)
     {
         if (Array.Find(CoinBoxKeys, key => DataBase.Get<GoldRushConfig>(key) is null) is { } missing)
-            Host.Log.Error($"{nameof(GoldRushConfig)} has no {missing}: no coin boxes");
+            Printer.Error("StartSpawnCoinBox", $"{nameof(GoldRushConfig)} has no {missing}: no coin boxes");
         else
             this.SwapCoroutine(ref _coSpawnCoinBox, Co_SpawnCoinBox(player, walls));
     }

@@ -14,7 +14,6 @@ public sealed partial class FieldSpawner
     private const float BaubleTilt = 10; // degrees
     private const float MostBaubleTurn = 20;
     private const int MostRefusals = 5;
-    private const int MostTrialItems = 5;
 
     private static readonly Vector2 TrialAhead = new(15, 25); // in sizes of the player
     private static readonly Vector2 TrialAside = new(-5, 5);
@@ -35,7 +34,7 @@ public sealed partial class FieldSpawner
     public void StartSpawnEventItem(PlayerSnake player)
     {
         if (Array.Find(BaubleKeys, key => DataBase.Get<ChristmasEventConfig>(key) is null) is { } missing)
-            Host.Log.Error($"{nameof(ChristmasEventConfig)} has no {missing}: no baubles");
+            Printer.Error("StartSpawnEventItem", $"{nameof(ChristmasEventConfig)} has no {missing}: no baubles");
         else
             this.SwapCoroutine(ref _coSpawnEventItem, Co_SpawnEventItem(player));
     }
@@ -112,7 +111,7 @@ public sealed partial class FieldSpawner
     {
         var place = GetForwardRandomPos(player);
         if (!Context.IsEnablePos(place, false)) return false;
-        if (placed.Count < MostTrialItems)
+        if (placed.Count < FreeSkinItemPool.MAX_COUNT)
         {
             if (FieldItemPool.Instance.Get(EFieldItemType.FreeSkinTrial) is not FreeSkinTrial item) return false;
             item.Init(place, () => player.BaseStat.Scale);

@@ -15,6 +15,8 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
     private const float DropHeight = 0.2f;
     private const int FleshTries = 3;
 
+    private static readonly LogClassPrinter Printer = new("FieldSpawner", "#08a4a7");
+
     private FieldSpawnContext? _context;
 
     /// <summary>Sizes of feed, one for each form of the player: least, then most.</summary>
@@ -56,7 +58,9 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
     {
         FieldFeedSpawnManager.Instance.StartSpawn(Context, player);
         FieldItemSpawnManager.Instance.StartSpawn(Context, player);
-        if (isLiveEvent) StartSpawnEventItem(player);
+        if (!isLiveEvent) return;
+        StartSpawnEventItem(player);
+        Printer.Log("OnStart", "크리스마스 이벤트 아이템 스폰");
     }
 
     public void StartExpandField(Vector3? center, float scaleRatio, float duration, EEase easeType, Action? onComplete)
