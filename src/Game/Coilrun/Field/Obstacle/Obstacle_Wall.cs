@@ -44,18 +44,18 @@ public sealed class Obstacle_Wall : ObstacleBase
         strip.Transform.LocalPosition = new Vector3(0, 0, (Size.Y * BASE_UNIT_LENGTH / 2) + (Shelter / 2));
         strip.Transform.LocalScale = new Vector3(Size.X * BASE_UNIT_LENGTH, 10, Shelter);
         strip.Add<BoxCollider>();
-        strip.Add<ColliderInvoker>().Init(OnHide, OnShow);
+        strip.Add<ColliderInvoker>().Init(FadeIn, FadeOut);
         strip.SetActive(true);
     }
 
-    private void OnHide(Collider my, Collider other)
+    private void FadeIn(Collider my, Collider other)
     {
         if (SnakePart.Identify(other) is not { BaseType: ESnakeType.Player } || !_hidden.Add(other) || _hidden.Count > 1) return;
         FadeTo(1);
     }
 
     // A part that was cut off meanwhile belongs to nobody any more.
-    private void OnShow(Collider my, Collider other)
+    private void FadeOut(Collider my, Collider other)
     {
         if (_hidden.Remove(other) && _hidden.Count == 0) FadeTo(0);
     }

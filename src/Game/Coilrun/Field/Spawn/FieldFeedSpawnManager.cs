@@ -102,6 +102,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     private IEnumerator Co_SpawnFeed(FieldSpawnContext context, PlayerSnake player, FeedItem look, bool isAdapted, int firstScore)
     {
         float playTime = context.GetLeftTime();
+        Printer.Log("Co_SpawnFeed", $"PlayTime {playTime}");
         var firstScale = GetFeedScale(isAdapted, player.BaseStat.TransformationLevel, player.BaseStat.Scale);
         yield return Co_FillTiles(context, look, firstScale, firstScore, player.HeadPosition);
         var pause = Wait.Seconds(_feedSpawnInterval);

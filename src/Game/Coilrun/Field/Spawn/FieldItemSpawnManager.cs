@@ -15,7 +15,6 @@ public sealed class FieldItemSpawnManager : SingletonBase<FieldItemSpawnManager>
     private static readonly EFieldItemType[] Kinds = [EFieldItemType.Speed, EFieldItemType.Shield, EFieldItemType.Magnet];
     private static readonly LogClassPrinter Printer = new("FieldItemSpawnManager", "#08a4a7");
 
-    private readonly Dictionary<EFieldItemType, int> _current = [];
     private List<FieldGroundTile> _itemTiles = [];
     private Component? _owner;
     private Routine? _coSpawnFieldItem;
@@ -23,7 +22,6 @@ public sealed class FieldItemSpawnManager : SingletonBase<FieldItemSpawnManager>
     public void Init(FieldSpawnContext context, float mapSizeMax, Component owner)
     {
         _owner = owner;
-        _current.Clear();
         FieldItemSpawnData.InitLimitDatas(context.ItemSpawnGroup);
         if (FieldItemSpawnData.GetGridSpawnData(context.ItemSpawnGroup) is { } row)
             _itemTiles = FieldGroundTile.Lay(row.grid, mapSizeMax);
@@ -58,6 +56,7 @@ public sealed class FieldItemSpawnManager : SingletonBase<FieldItemSpawnManager>
     private IEnumerator Co_SpawnFieldItemInTiles(FieldSpawnContext context, FieldItemSpawnData row, PlayerSnake player)
     {
         var config = new ItemSpawnConfig(row, context.GetLeftTime(), UserDataManager.Stage.StageAttempt);
+        var spawnDatas = Array.ConvertAll(Kinds, static type => new ItemSpawnData(type));
         while (!context.IsClosed())
         {
             if (context.IsPaused())
@@ -66,30 +65,40 @@ public sealed class FieldItemSpawnManager : SingletonBase<FieldItemSpawnManager>
                 continue;
             }
 
-            foreach (var (type, limit) in config.LimitsAt(context.GetLeftTime()))
-                if (Kinds.Contains(type)) Fill(context, player, type, limit, config.MaxTileScore);
+            var limits = config.GetLimitDatasForCurrentState(context.GetLeftTime());
+            foreach (var data in spawnDatas)
+            {
+                data.Limit = limits.GetValueOrDefault(data.Type, data.Limit);
+                SpawnItemsForTiles(context, data, player, config.MaxTileScore);
+            }
+
             yield return Wait.Seconds(config.IntervalAt(context.GetLeftTime()));
         }
     }
 
-    private void Fill(FieldSpawnContext context, PlayerSnake player, EFieldItemType type, int limit, int maxScore)
+    private void SpawnItemsForTiles(FieldSpawnContext context, ItemSpawnData data, PlayerSnake player, int maxScore)
     {
-        for (int missing = limit - _current.GetValueOrDefault(type); missing > 0; missing--)
+        int count = data.RemainingCount;
+        if (count == 0) return;
+        Printer.Log(
+            "SpawnItemsForTiles",
+            $"itemType : {data.Type}, itemLimit : {data.Limit}, currItemLimit : {data.Current}, spawnCount : {count}");
+        for (; count > 0; count--)
         {
             var free = _itemTiles.FindAll(tile => tile.Score < maxScore);
             if (free.Count == 0) return;
             var place = free[Host.Current.Chance.Range(0, free.Count)];
             var position = place.GetRandomPos();
-            if (context.IsEnablePos(position, true)) Place(type, place, position, player);
+            if (context.IsEnablePos(position, true)) Place(data, place, position, player);
         }
     }
 
-    private void Place(EFieldItemType type, FieldGroundTile tile, Vector3 position, PlayerSnake player)
+    private static void Place(ItemSpawnData data, FieldGroundTile tile, Vector3 position, PlayerSnake player)
     {
-        if (FieldItemPool.Instance.Get(type) is not { } item) return;
+        if (FieldItemPool.Instance.Get(data.Type) is not { } item) return;
         if (item is not IScaleAdaptItem adapted)
         {
-            Printer.Error("SpawnItemsForTiles", $"{type}타입이 IScaleAdaptItem 인터페이스를 구현하지 않았습니다.");
+            Printer.Error("SpawnItemsForTiles", $"{data.Type}타입이 IScaleAdaptItem 인터페이스를 구현하지 않았습니다.");
             FieldItemPool.Instance.Return(item);
             return;
         }
@@ -97,10 +106,10 @@ public sealed class FieldItemSpawnManager : SingletonBase<FieldItemSpawnManager>
         item.AddOnReturnEvent(() =>
         {
             tile.SubScore(item, 0);
-            _current[type]--;
+            data.Current--;
         });
         adapted.Init(position, () => player.BaseStat.Scale);
-        _current[type] = _current.GetValueOrDefault(type) + 1;
+        data.Current++;
         tile.AddScore(item);
     }
 }

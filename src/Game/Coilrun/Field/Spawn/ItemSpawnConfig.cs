@@ -8,16 +8,17 @@ namespace Coilrun.Field;
 /// <param name="tryCount">How often the player has tried this stage before.</param>
 internal sealed class ItemSpawnConfig(FieldItemSpawnData row, float leftTime, int tryCount)
 {
-    private readonly float _halfTime = leftTime * row.h_split_ratio;
-
     public int MaxTileScore => row.item_per_grid;
 
-    public float IntervalAt(float leftTime) => leftTime > _halfTime ? row.interval_h1 : row.interval_h2;
+    /// <summary>Time left when the second half begins.</summary>
+    public float HalfTime { get; } = leftTime * row.h_split_ratio;
+
+    public float IntervalAt(float leftTime) => leftTime > HalfTime ? row.interval_h1 : row.interval_h2;
 
     /// <summary>How many of each kind may lie on the arena. Whoever tried often enough gets more help.</summary>
-    public IReadOnlyDictionary<EFieldItemType, int> LimitsAt(float leftTime)
+    public IReadOnlyDictionary<EFieldItemType, int> GetLimitDatasForCurrentState(float leftTime)
     {
-        bool isOvertry = tryCount >= row.overtry_count, isFirstHalf = leftTime > _halfTime;
+        bool isOvertry = tryCount >= row.overtry_count, isFirstHalf = leftTime > HalfTime;
         return (isFirstHalf, isOvertry) switch
         {
             (true, false) => FieldItemSpawnData.GetLimitDatasForFirstHalf(),
