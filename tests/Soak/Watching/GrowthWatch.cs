@@ -118,9 +118,10 @@ internal sealed class GrowthWatch : IWatch
         .OrderByDescending(held => held.Value.Bytes - (before.Holdings.GetValueOrDefault(held.Key)?.Bytes ?? 0))
         .Take(NamedHoldings).Select(static held => held.Value));
 
-    // What the player owns grows too, and each of it has its picture.
+    // Letters and pictures share few large textures, which are counted. What the player owns grows too, and each of it has its picture.
     private static bool MayGrow(FieldInfo field) => Shelves.Contains(field.DeclaringType?.Namespace)
-        || Stocks.Contains(field.DeclaringType?.Name) || field.DeclaringType == typeof(Mesh) || field.DeclaringType == typeof(ProfileController);
+        || Stocks.Contains(field.DeclaringType?.Name)
+        || field.DeclaringType == typeof(Mesh) || field.DeclaringType == typeof(Texture) || field.DeclaringType == typeof(ProfileController);
 
     private static IEnumerable<(object Cause, string Text)> FindMemory()
     {
