@@ -1,6 +1,8 @@
 using Coilrun;
 using Coilrun.Field;
 using Coilrun.Lobby;
+using Coilrun.UserData;
+using Coilrun.Util;
 using Engine;
 using Engine.Device;
 using Ostrel.AutoPlay;
@@ -118,10 +120,11 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
     private bool IsHeld()
     {
         if (_visitor is not null || GameFlowManager.IsScreenHeld()) return true;
-        if (Run.Match == _startable || !LobbyManager.Instance.IsQuiet) return false;
+        if (Run.Match == _startable || FocusOverlayHelper.IsActive) return false;
         var foremost = Run.Host.FindActive<IAutoPlayable>().Where(static view => view.IsActive()).MaxBy(static view => view.GetOrder());
         if (foremost is not HomeView || !foremost.IsReady()) return false;
-        _isHome = true;
+        // The start button can be pressed a moment before the lobby has come to rest. Before the first match it is nothing but that button.
+        _isHome = LobbyManager.Instance.IsQuiet || UserDataManager.Stage.TotalAttempt == 0;
         return true;
     }
 }
