@@ -36,6 +36,9 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
     /// <summary>Where the upgrades are sold.</summary>
     public Transform UpgradeTF => TF_Upgrade;
 
+    /// <summary>Where the restaurant is entered.</summary>
+    public Transform RestIconTF => CLS_LeftButtons.TF_RestaurantButton;
+
     /// <summary>A match is on its way.</summary>
     public bool IsStarted => _isStarted;
 
@@ -75,6 +78,10 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
         return button;
     }
 
+    /// <summary>The column in which a button stands. None for the two that have no show.</summary>
+    public LayoutGroup? GetLayoutGroup(ELobbyButtonType type) => type is ELobbyButtonType.NoAds or ELobbyButtonType.CoinBoost
+        ? null : FindSlot(type)?.Parent?.SceneObject.Get<LayoutGroup>();
+
     /// <param name="type">Of a button at the side.</param>
     /// <param name="immediate">Without presenting it.</param>
     /// <param name="doneCallback">Called once, also when there is no such button.</param>
@@ -90,7 +97,7 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
             button.GO.SetActive(true);
             button.Open(true, doneCallback);
         }
-        else if (FindColumn(type) is not { } column)
+        else if (GetLayoutGroup(type) is not { } column)
         {
             Host.Log.Error($"{type}타입 버튼에 붙은 레이아웃이 없습니다.");
             doneCallback();
@@ -100,6 +107,15 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
         {
             doneCallback();
         }
+    }
+
+    /// <summary>Points at a button at the side.</summary>
+    /// <param name="type">Of that button.</param>
+    /// <param name="force">Darkens all else.</param>
+    public void ShowGuide(ELobbyButtonType type, bool force)
+    {
+        if (GetButton(type) is { } button) button.ShowGuide(force);
+        else Host.Log.Error($"{type} 버튼이 없습니다.");
     }
 
     public override void OnButtonEvent(Button button)
@@ -134,10 +150,6 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
             CLS_LeftButtons.GO_SocialButton.SetActive(_hasPlayed && _context is { } context && context.IsActiveSNSButton());
         }
     }
-
-    // These two have no show.
-    private LayoutGroup? FindColumn(ELobbyButtonType type) => type is ELobbyButtonType.NoAds or ELobbyButtonType.CoinBoost
-        ? null : FindSlot(type)?.Parent?.SceneObject.Get<LayoutGroup>();
 
     private Transform? FindSlot(ELobbyButtonType type) => type switch
     {

@@ -138,6 +138,10 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
             return;
         }
 
+        // Before he leaves where he is, or he would stand in an empty room.
+        if (type != ELobbyButtonType.Home && FindTab(type) is null)
+            throw new ArgumentOutOfRangeException(nameof(type), $"{type}의 Show가 없습니다.");
+
         PopupManager.Instance.Clear();
         if (type == FocusButtonType)
         {

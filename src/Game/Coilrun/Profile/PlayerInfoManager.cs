@@ -28,6 +28,9 @@ public sealed class PlayerInfoManager : SingletonBase<PlayerInfoManager>
     /// <summary>The player's own look. None before <see cref="Init"/>, like all others.</summary>
     public ProfileInst? ProfileInst => _profileController?.ProfileInst;
 
+    /// <summary>The picture that he has chosen.</summary>
+    public ProfileItemInfo? EquipItemData => _profileController is null ? null : UserDataManager.Profile.SkinItem;
+
     public void Init()
     {
         if (_profileController is not null) return;

@@ -117,6 +117,15 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_feature_without_a_tab_leaves_the_player_where_he_is()
+    {
+        ComeHome(matches: 1);
+        Assert.Throws<ArgumentOutOfRangeException>(static () => Lobby.SetMenu(ELobbyButtonType.StepUp));
+        Assert.Equal(ELobbyButtonType.Home, Lobby.FocusButtonType);
+        Assert.Contains(Buttons(), static button => button.Name == "BTN_ProfileButton");
+    }
+
+    [Fact]
     public void The_last_good_save_of_the_buttons_counts()
     {
         SavedButtons.Save(new Dictionary<string, int> { ["Mission"] = 1, ["Talent"] = 7, ["Tower"] = 2 });
