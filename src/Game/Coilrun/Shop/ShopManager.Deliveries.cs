@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using Engine;
 using Ostrel.Core;
+using Ostrel.Core.AnalyticsCommon;
 using Ostrel.Core.AnalyticsV3;
 using Ostrel.Statics;
 using Services.Store;
@@ -30,10 +31,19 @@ public sealed partial class ShopManager
     {
         string price = purchase.Price.ToString("0.00", CultureInfo.InvariantCulture);
         var info = new PaymentPurchaseInfo(
-            package.CategoryEnum.ToString(), package.NameEnum.ToString(), purchase.Product, "", purchase.Currency,
+            package.CategoryEnum.ToString(), package.NameEnum.ToString(), purchase.Product, TokenOf(package), purchase.Currency,
             (int)(purchase.Price * 100), price, price, JsonSerializer.Serialize(new { transactionId = purchase.Id }));
         AnalyticsManager.Instance.PaymentEvent?.VerbosePurchase(info);
         AnalyticsManager.Instance.PaymentEvent?.Purchase(info);
+    }
+
+    // Only a game without ads has an event of its own at the attribution service.
+    private static string TokenOf(BaseIapPackage package)
+    {
+        string token = "";
+        if (package is IapNonconsumablePackage { IsNoAds: true })
+            AttributionEventSettings.Instance?.TryGetIapEventToken(EIapActionStyle.NoAds, out token);
+        return token;
     }
 
     private void Deliver(StorePurchase purchase, Action next)

@@ -3,6 +3,7 @@ using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine.UI;
 using Ostrel.Core;
+using Ostrel.Core.AnalyticsCommon;
 using Ostrel.Statics;
 using Players;
 
@@ -114,6 +115,17 @@ public sealed class ShopPurchaseTests : IDisposable
             Assert.All(products[1..], static product => Assert.True(Shop.IsPurchased(product)));
             Assert.Empty(run.Errors);
         }
+    }
+
+    [Fact]
+    public void Only_a_game_without_ads_has_an_event_of_its_own_where_campaigns_are_measured()
+    {
+        using var run = new GameRun(dataFolder: _folder);
+        Assert.True(AttributionEventSettings.Instance!.TryGetIapEventToken(EIapActionStyle.NoAds, out string token));
+        Buy(EProductName.gem1);
+        Buy(EProductName.MoneyPack);
+        run.Host.SlowWork.Finish();
+        Assert.Single(Diary.Read(_folder), line => line.Name == token);
     }
 
     private static IEnumerable<int> SkinsOf(EProductName product) =>

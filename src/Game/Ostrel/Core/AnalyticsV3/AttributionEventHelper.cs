@@ -73,20 +73,23 @@ public static class AttributionEventHelper
         App.Services.Attribution.TrackAdRevenue(AdSource, info.Revenue, info.NetworkName, info.AdUnitId, info.Placement);
     }
 
-    /// <summary>With a common token all revenue goes to that one, and the product's own only counts.</summary>
+    /// <summary>With a common token all revenue goes to that one, and the product's own, if it has one, only counts.</summary>
     public static void Purchase(string token, double revenue, string currencyCode)
     {
         var printer = Printer.GetFuncPrinter(nameof(Purchase));
-        if (Settings is not { HasIapCommonEventToken: true, IapCommonEventToken: var common })
+        if (Settings is { HasIapCommonEventToken: true, IapCommonEventToken: var common })
+        {
+            printer.Proc($"Use common event token. {common}");
+            Track(common, revenue, currencyCode);
+            revenue = 0;
+        }
+        else
         {
             printer.Proc("Use private event token. ");
-            Track(token, revenue, currencyCode);
-            return;
         }
 
-        printer.Proc($"Use common event token. {common}");
-        Track(common, revenue, currencyCode);
-        Track(token, 0, currencyCode);
+        if (token.Length > 0) Track(token, revenue, currencyCode);
+        else printer.Stop("token is null or empty");
     }
 
     private static void SendStageEvent(ESpecificActionStyle action, int stage) =>

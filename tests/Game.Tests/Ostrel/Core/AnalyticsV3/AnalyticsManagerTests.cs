@@ -160,13 +160,28 @@ public sealed class AnalyticsManagerTests : IDisposable
         // Whether the analytics service hears of it depends on the version.
         Assert.Equal(
             isAttributed ? ["attribution", "custom-events", "game-stats"] : ["custom-events", "game-stats"],
-            Read().Select(static line => line.Split(' ')[0]).Where(static service => service != "analytics"));
+            Read().Select(static line => line.Split(' ')[0]).Where(static service => service != "analytics").Distinct());
 
         Restart();
         Manager.PaymentEvent!.Purchase(bought);
         Manager.PaymentEvent!.Purchase(bought with { Receipt = """{"transactionId":"T-2"}""" });
         Assert.Equal((2, price * 2 * 0.01f), (User.PurchaseCount, User.TotalIapRev));
         Assert.Equal("T-1,T-2", FileSaveUtil.Load("a3_am_pes", true, true));
+    }
+
+    /// <summary>Most packs have no event of their own there.</summary>
+    [Fact]
+    public void The_attribution_service_hears_once_of_what_was_paid()
+    {
+        AttributionEventHelper.Purchase("", 3, "EUR");
+        AttributionEventHelper.Purchase("own", 4, "EUR");
+        string common = AttributionEventSettings.Instance!.IapCommonEventToken;
+        Assert.Equal(
+        [
+            $"attribution {common} revenue=3 currency=EUR",
+            $"attribution {common} revenue=4 currency=EUR",
+            "attribution own revenue=0 currency=EUR",
+        ], Read());
     }
 
     private static string TokenOf(int stage)
