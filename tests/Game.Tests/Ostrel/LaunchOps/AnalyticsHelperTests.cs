@@ -4,7 +4,7 @@ using Players;
 
 namespace Game.Tests.Ostrel.LaunchOps;
 
-/// <summary>Events of features that players can't reach yet, as the diary shows them.</summary>
+/// <summary>What events tell of the player and his match, as the diary shows them.</summary>
 public sealed class AnalyticsHelperTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("events-").FullName;
@@ -19,13 +19,13 @@ public sealed class AnalyticsHelperTests : IDisposable
     }
 
     [Fact]
-    public void Prices_are_told_in_hundredths_and_as_they_are_written()
+    public void Prices_are_told_in_hundredths_and_as_they_are_written_without_their_currency()
     {
         // The last one is halfway: it goes to the even number.
         string?[] prices = [null, "$ 4.99", "free", "1,299.00", "0.125"];
         foreach (string? price in prices) AnalyticsHelper.Shop.SendEvent_Purchase(new Pack(price));
         Assert.Equal(
-            ["0 0.00", "499 $ 4.99", "0 free", "129900 1,299.00", "12 0.125"],
+            ["0 0.00", "499 4.99", "0 free", "129900 1,299.00", "12 0.125"],
             Read("Purchase").Select(static line => $"{line.Values["Price"]} {line.Values["PriceUSD"]}"));
     }
 

@@ -81,8 +81,9 @@ public static partial class AnalyticsHelper
 
         public static void SendEvent_Purchase(IIapPackage package)
         {
-            string price = package.TryGetLocalPrice(out string known) ? known : NoPrice;
-            decimal.TryParse(price.AsSpan().TrimStart("$ "), NumberStyles.Number, CultureInfo.InvariantCulture, out decimal amount);
+            // The store writes its currency before it.
+            string price = package.TryGetLocalPrice(out string known) ? known.TrimStart('$', ' ') : NoPrice;
+            decimal.TryParse(price, NumberStyles.Number, CultureInfo.InvariantCulture, out decimal amount);
             SendPurchase(EPurchaseType.IAP, package.NameEnum.ToString(), EPriceType.IAP, (long)MathF.Round((float)amount * 100), price);
         }
 
