@@ -24,8 +24,7 @@ internal static class TestRun
         host.Log.ErrorWritten += Console.Error.WriteLine;
         Boot.Start(new OutsideServices());
         var manager = TestLabManager.Instance;
-        manager.IsInitialized = true;
-        manager.StartRoutine(manager.RunPlayModeTests(Path.GetFullPath(file), 0));
+        manager.StartTestLab(Path.GetFullPath(file), 0);
         manager.StartRoutine(Co_Steer(host, Pilot.Good(1)));
         manager.StartRoutine(Co_Press(host));
         using var end = new EndRequest();

@@ -1,12 +1,13 @@
 using System.Collections;
 using Engine;
+using Ostrel.BuildTools;
 using Ostrel.Core;
 
 namespace Ostrel.Util.TestLab;
 
 /// <summary>
-/// Measures frame rate and memory while the game plays by itself. Nothing in the game starts it: whoever does sets the flags and
-/// runs <see cref="RunPlayModeTests"/>.
+/// Measures frame rate and memory while the game plays by itself. Nothing in the game starts it: whoever does calls
+/// <see cref="StartTestLab"/>, and sets <see cref="IsRunning"/> when there is something to measure.
 /// </summary>
 public sealed partial class TestLabManager : Component
 {
@@ -18,9 +19,8 @@ public sealed partial class TestLabManager : Component
     {
         get
         {
-            var holder = Host.Current.Get<Holder>();
-            if (holder.Manager.IsGone()) holder.Manager = new SceneObject(nameof(TestLabManager)).Add<TestLabManager>();
-            return holder.Manager;
+            var manager = Host.Current.Get<Holder>().Manager;
+            return manager.IsGone() ? new SceneObject(nameof(TestLabManager)).Add<TestLabManager>() : manager;
         }
     }
 
@@ -29,6 +29,20 @@ public sealed partial class TestLabManager : Component
 
     /// <summary>What is to be measured has begun.</summary>
     public bool IsRunning { get; set; }
+
+    /// <summary>Tells whether a test run is set up, and developers when none is.</summary>
+    public bool Initialize()
+    {
+        if (!IsInitialized && BuildSetting.IS_DEV) Host.Log.Info($"[TestLab] IsInitialized : {IsInitialized}");
+        return IsInitialized;
+    }
+
+    /// <inheritdoc cref="RunPlayModeTests"/>
+    public void StartTestLab(string outPath, int scenarioNumber)
+    {
+        IsInitialized = true;
+        StartRoutine(RunPlayModeTests(outPath, scenarioNumber));
+    }
 
     /// <summary>Ends the game when it is done.</summary>
     /// <param name="outPath">The file that gets the last report; empty for none.</param>
@@ -61,7 +75,19 @@ public sealed partial class TestLabManager : Component
         Host.Quit();
     }
 
-    protected override void OnCreated() => SceneObject.KeepAcrossScenes();
+    protected override void OnCreated()
+    {
+        var holder = Host.Get<Holder>();
+        if (holder.Manager.IsGone())
+        {
+            holder.Manager = this;
+            SceneObject.KeepAcrossScenes();
+        }
+        else
+        {
+            SceneObject.Destroy();
+        }
+    }
 
     private sealed class Holder
     {

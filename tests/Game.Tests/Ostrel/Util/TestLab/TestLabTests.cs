@@ -20,8 +20,8 @@ public sealed class TestLabTests : IDisposable
         using var host = TestHost.Start();
         Boot.Start(new OutsideServices());
         var manager = TestLabManager.Instance;
-        (manager.IsInitialized, manager.IsRunning) = (true, true);
-        manager.StartRoutine(manager.RunPlayModeTests(_file, 0));
+        manager.StartTestLab(_file, 0);
+        manager.IsRunning = true;
         host.Run(30);
         bool? isShown = null;
         AdManager.ShowInterstitial(shown => isShown = shown, "test", waitUntilLoaded: true);
