@@ -14,6 +14,7 @@ public sealed partial class FieldExpander
 {
     private const string PATH_VIEW = "Field/FieldExpanderView";
     private const string PATH_VIEW_2 = "Field/FieldExpanderView2";
+    private const float AfterEffect = 0.2f; // seconds
 
     private Routine? _coExpand;
     private FieldExpanderView? _fieldExpanderView;
@@ -109,6 +110,7 @@ public sealed partial class FieldExpander
         yield return CoroutineUtil.WaitForSeconds(timing.ExpandDelay_Case_2 * Pace);
         Take(index);
         SpawnExpandFX(arena, new Vector3(0, timing.ExpandFXSpawnPosY_Case_2, 0));
+        yield return CoroutineUtil.WaitForSeconds(AfterEffect);
         Grow(arena, Vector3.Zero, timing.ExpandDuration_Case_2 * Pace, timing.ExpandEaseType_Case_2);
         yield return CoroutineUtil.WaitForSeconds(timing.ExpandDuration_Case_2 * Pace);
         arena.Spawner.FillNewLand(arena.Player);
