@@ -33,7 +33,7 @@ internal static class PlayScene
     /// The stage from 1, the seconds since the start button was pressed (0 stays in the lobby), and the remote settings that
     /// differ from the game's own. "features" names buttons of the lobby behind which a stand-in plays what isn't built yet, "matches" says how many the player has played,
     /// "tries" how many of them on this stage, "seed" lets chance fall differently, "careless" lets him look up seldom, "at" puts him somewhere in the arena for the last
-    /// moment, "now" sets the clock and what depends on it, "baubles" is how many he has, "level" lets him grow up to there, "wears" gives him a skin and "eats" a look of feed, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "rewards" are shown to him, "owns" gives him coins and gems, "chapters" is the number of mission chapters that he has finished, "done" finishes the missions that he has, "guided" lets the lobby lead him to new tabs, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons or tabs that are pressed after that, one by one, with a number for seconds between them, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
+    /// moment, "now" sets the clock and what depends on it, "baubles" is how many he has, "level" lets him grow up to there, "wears" gives him a skin and "eats" a look of feed, "into" lets him enter an obstacle, "shoots" gives him a weapon and "drones" so many drones for the last moment, "map" shows him the match from above, "rewards" are shown to him, "owns" gives him coins and gems, "chapters" is the number of mission chapters that he has finished, "done" finishes the missions that he has, "guided" lets the lobby lead him to new tabs, "tab" opens a tab of the lobby and a part of it, "looks" chooses a skin in its shop, "then" names buttons or tabs that are pressed after that, one by one, with a number for seconds between them, "wait" gives the seconds to watch after the last one, and "switch" a language that the player changes to one
     /// frame before the picture.
     /// </param>
     /// <param name="machine">The device that it runs on.</param>
@@ -60,6 +60,7 @@ internal static class PlayScene
         remote.Remove("shoots", out string? weapon);
         remote.Remove("drones", out string? drones);
         bool isEaten = remote.Remove("eaten");
+        bool hasMap = remote.Remove("map");
         remote.Remove("chapters", out string? chapters);
         bool isGuided = remote.Remove("guided");
         bool hasFinishedMissions = remote.Remove("done");
@@ -100,6 +101,7 @@ internal static class PlayScene
         if (level is not null) RaisePlayer(run, int.Parse(level, CultureInfo.InvariantCulture));
         if (obstacle is not null && run.Match is { } match) Enter(run, pilot, match, obstacle);
         if (rewards is not null) Reward(rewards.Split('+'));
+        if (hasMap) ShowMap(run);
         if (isEaten) BeEaten(run);
         if (purse is not null) Enrich(purse.Split('+'));
         if (baubles is not null) ChristmasEventManager.Instance.Currency = int.Parse(baubles, CultureInfo.InvariantCulture);
@@ -201,6 +203,13 @@ internal static class PlayScene
     private static void AddDrone(GameRun run)
     {
         if (FieldItemPool.Instance.Get(EFieldItemType.Drone) is { } item) run.Match?.Player.OnGetFieldItem(item);
+    }
+
+    private static void ShowMap(GameRun run)
+    {
+        if (run.Match is not { } match) return;
+        ObjectUtil.LoadAndInstantiate<Minimap>("Field/Minimap", match.Transform)?.Init([match.Player, .. run.Host.FindAll<EnemySnake>()]);
+        run.Run(0.1);
     }
 
     // By whoever is nearest.

@@ -28,6 +28,7 @@ const string Usage = """
                                     careless=1 for a player who dies sooner,
                                     shoots=Fire+Circle_Full+9 for a weapon, drones=NUMBER to have them, just before "wait",
                                     eaten=1 to let the nearest rival have him at the end,
+                                    map=1 to see him from above as well,
                                     at=X+Z to put him there for the last second,
                                     into=Pole for his entry into an obstacle, as they are called in Field/Obstacle/Base,
                                     level=NUMBER to let him grow up to there then,
