@@ -76,7 +76,7 @@ public static class FlowEvents
     private static bool ShowEndInterstitial(int value)
     {
         const string Name = "ShowEndInterstitial";
-        int least = "IS_ATTEMPT".RemoteConfigAsInt(), leastOnStage = "IS_STAGE_ATTEMPT".RemoteConfigAsInt();
+        int least = RemoteConfig.IS_ATTEMPT.RemoteConfigAsInt(), leastOnStage = RemoteConfig.IS_STAGE_ATTEMPT.RemoteConfigAsInt();
         if (value < least) return Refuse(Name, $"시도 횟수 조건이 충족되지 않아 시청하지 않습니다. {least} > {value}");
         if (value < leastOnStage) return Refuse(Name, $"첫 IS 등장 조건이 충족되지 않아 시청하지 않습니다. {leastOnStage} > {value}");
         if (!AdsHelper.Interstitial.IsAdReady) return Refuse(Name, "광고 준비가 안됨");

@@ -53,18 +53,20 @@ public sealed partial class FieldManager
 
     private void OnGetEventItem(EFieldItemType itemType)
     {
-        if (itemType == EFieldItemType.FreeSkinTrial)
+        switch (itemType)
         {
-            Spawner.StopSpawnTrialSkin();
-            TryOnSkin();
-        }
-        else
-        {
-            float most = DataBase.Get<ChristmasEventConfig>(ChristmasEventConfig.ITEM_REMOVE_GET_COUNT)?.value ?? 0;
-            if (itemType != EFieldItemType.ChristmasBauble) return;
-            _uiManager?.UpdateEventItemCount(_player.HeadPosition, _player.EventItemCount);
-            if (_player.EventItemCount < most) return;
-            Spawner.StopSpawnEventItem();
+            case EFieldItemType.FreeSkinTrial:
+                Spawner.StopSpawnTrialSkin();
+                TryOnSkin();
+                break;
+            case EFieldItemType.ChristmasBauble:
+                _uiManager?.UpdateEventItemCount(_player.HeadPosition, _player.EventItemCount);
+                float most = DataBase.Get<ChristmasEventConfig>(ChristmasEventConfig.ITEM_REMOVE_GET_COUNT)?.value ?? 0;
+                if (_player.EventItemCount < most) return;
+                Spawner.StopSpawnEventItem();
+                break;
+            default:
+                return;
         }
 
         // One is enough, or all that he can carry: the others go.

@@ -43,7 +43,7 @@ public sealed partial class FieldUIManager
             EventPassMult = winter.PassEffect_CollectMult,
             EventPassPrice = winter.PassPrice,
             ShowPassView = winter.IsPurchasedPass ? null : winter.ShowPassView,
-            HasPoster = HasPoster("NA_REWARDUI_ON"),
+            HasPoster = HasPoster(RemoteConfig.NA_REWARDUI_ON),
             ShowMultiplierPanel = RestaurantEventManager.Instance is { IsRacing: true } race ? race.ShowMultiplierPanelToRewardView : null,
             RVArrowCurveType = (ERVArrowCurveType)RemoteConfig.MP_RV_CURVE_TYPE.RemoteConfigAsInt(),
             OnClickNothanks = Pay,

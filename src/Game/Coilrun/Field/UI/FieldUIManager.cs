@@ -26,7 +26,7 @@ public sealed partial class FieldUIManager
     }
 
     // Both on the one service that hangs them, number 0.
-    private static bool HasPoster(string key) => "NA_PLATFORM".RemoteConfigAsInt() == 0 && key.RemoteConfigAsInt() == 1;
+    private static bool HasPoster(string key) => RemoteConfig.NA_PLATFORM.RemoteConfigAsInt() == 0 && key.RemoteConfigAsInt() == 1;
 
     public void UpdateLeftTime(float leftTime) => _fieldView?.UpdateLeftTime(leftTime);
 
@@ -90,7 +90,7 @@ public sealed partial class FieldUIManager
             })],
             PlayerRank = playerRank,
             Score = outcome.LeagueScore,
-            HasPoster = HasPoster("NA_RANKUI_ON"),
+            HasPoster = HasPoster(RemoteConfig.NA_RANKUI_ON),
             Close = done,
         });
         return view;
