@@ -54,6 +54,9 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
 
     public Curve ShadowFillCurve { get; init; } = null!;
 
+    /// <summary>Of the background in winter, when it snows before it.</summary>
+    public Color EventBGColor { get; init; }
+
     /// <summary>Where feet and head of the snake lie in its picture, as shares of the height.</summary>
     public Vector2 ShadowSkinNormalRange { get; init; }
 
@@ -71,6 +74,8 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         CLS_Gem.TMP_Gem.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(outcome.Gem, useNumberSymbol: false);
         CLS_Item.GO_Self.SetActive(outcome.Baubles > 0);
         CLS_Item.TMP_Item.Value = $"+{outcome.Baubles}";
+        GO_Pattern.SetActive(outcome.Baubles is not null);
+        if (outcome.Baubles is not null) IMG_BG.Fill = EventBGColor;
         IMG_Snake.Picture = context.Skin?.Risen;
         BTN_NoThanks.SceneObject.SetActive(false);
         BTN_RVReward.SceneObject.SetActive(false);
