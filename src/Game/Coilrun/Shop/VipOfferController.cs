@@ -1,5 +1,6 @@
 using Coilrun.Shop.UI;
 using Engine;
+using Ostrel.BuildTools;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Util;
 
@@ -73,6 +74,8 @@ public sealed class VipOfferController(
                 AnalyticsHelper.Shop.SendCustomEvent_Purchase_VIP();
             }),
             OnClose = Close,
+            OpenTerms = LinkTo(BuildSetting.TERMS_URL),
+            OpenPrivacy = LinkTo(BuildSetting.PRIVACY_URL),
             OpenSkinInfo = ShowSkinInfo,
         });
         AnalyticsHelper.Shop.SendCustomEvent_PrePurchase_VIP();
@@ -87,6 +90,8 @@ public sealed class VipOfferController(
     public void HideUnexpectedView() => Forget(ref _unexpectedView)?.Hide();
 
     public void HidePurchaseView() => Forget(ref _offerView)?.Hide();
+
+    private static Action? LinkTo(string address) => address.Length > 0 ? () => Host.Current.Device.OpenLink(address) : null;
 
     private static T? Forget<T>(ref T? view)
         where T : Component

@@ -47,6 +47,12 @@ public static class BuildSetting
     /// <summary>Where Apple's store takes requests for refunds.</summary>
     public static string APPLE_REFUND_URL => Text(nameof(APPLE_REFUND_URL));
 
+    /// <summary>The page with the terms of service.</summary>
+    public static string TERMS_URL => Text(nameof(TERMS_URL));
+
+    /// <summary>The page that says what becomes of a player's data.</summary>
+    public static string PRIVACY_URL => Text(nameof(PRIVACY_URL));
+
     /// <summary>Tells the country of whoever asks it.</summary>
     public static string IP_INFO_URL => Text(nameof(IP_INFO_URL));
 

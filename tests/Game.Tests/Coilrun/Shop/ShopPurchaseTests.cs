@@ -1,6 +1,9 @@
 using Coilrun.Shop;
+using Coilrun.Shop.UI;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
+using Engine;
+using Engine.Device;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Core.AnalyticsCommon;
@@ -37,6 +40,26 @@ public sealed class ShopPurchaseTests : IDisposable
         Buy(EProductName.MonthlyVipPack);
         Assert.Equal((true, true, true), (Shop.CheckNoAds(), User.NoAds, Shop.CheckVIP()));
         Assert.All(SkinsOf(EProductName.MonthlyVipPack), static skin => Assert.True(SkinShopManager.Instance.HasSkin(skin)));
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void The_terms_of_the_membership_can_be_read_where_it_is_sold()
+    {
+        // The game's own content, beside the settings of a build that only knows one of the two pages.
+        string content = Path.Combine(_folder, "content");
+        using (var host = new Host()) Directory.CreateSymbolicLink(content, host.Content.Folder);
+        File.WriteAllText(Path.Combine(_folder, "settings.local.json"), """{ "TERMS_URL": "https://example.com/terms" }""");
+        var machine = new PlainMachine();
+        using var run = new GameRun(machine: machine, contentFolder: content);
+        var pack = Shop.GetIapPackage(EProductName.MonthlyVipPack);
+        new VipOfferController(pack, static () => false, static (_, _, _) => { }).ShowPurchaseView(null, null);
+        run.Run(3);
+        var view = run.Host.FindAll<VIPPackOfferView>().Single();
+        var links = view.SceneObject.GetAllInChildren<Button>()
+            .Where(static button => button.SceneObject.Name is "BTN_TermsOfUse" or "BTN_PrivacyPolicy");
+        Assert.Single(links, static link => link.IsActiveAndEnabled).Click();
+        Assert.Equal([new Uri("https://example.com/terms")], machine.Opened);
         Assert.Empty(run.Errors);
     }
 
