@@ -1,8 +1,10 @@
+using System.Globalization;
 using Coilrun.CustomShop;
 using Coilrun.Util;
 using Engine.Motion;
 using Engine.Overlay;
 using Engine.UI;
+using Ostrel.BuildTools;
 using Ostrel.Statics;
 using Ostrel.UI;
 
@@ -20,6 +22,8 @@ public sealed class SkinItemView : SkinItemView_Base
     {
         _onClickSelect = onClickSelect;
         (Tile.Picture, Tile.Grade) = (item.Skin?.Thumbnail, item.Skin?.Grade ?? item.Row.ESkinGrade);
+        LBL_SkinID.SceneObject.SetActive(BuildSetting.IS_DEV);
+        LBL_SkinID.Value = item.Row.skin_id.ToString(CultureInfo.InvariantCulture);
     }
 
     /// <param name="item">How the skin stands with the player.</param>
