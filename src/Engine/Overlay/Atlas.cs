@@ -12,6 +12,8 @@ internal sealed class Atlas(int side)
     private readonly List<Texture> _pages = [];
     private ShelfPacker? _packer;
 
+    public int PageCount => _pages.Count;
+
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
     /// <param name="pixels">Four bytes each, rows from the top down, alpha multiplied in.</param>
@@ -31,6 +33,16 @@ internal sealed class Atlas(int side)
             pixels.Slice(row * width * 4, width * 4).CopyTo(page.Pixels.AsSpan(((y + row) * side + x) * 4));
         page.MarkChanged(y, height);
         return new TexturePart(page, new Vector4(x, y, x + width, y + height) / side);
+    }
+
+    /// <summary>Lets go of the page that was begun first.</summary>
+    /// <returns>It, to be forgotten.</returns>
+    public Texture ReleaseOldest()
+    {
+        var oldest = _pages[0];
+        oldest.Release();
+        _pages.RemoveAt(0);
+        return oldest;
     }
 
     /// <summary>Lets go of everything for good.</summary>

@@ -3,11 +3,15 @@ using Engine.Drawing;
 
 namespace Engine.Overlay;
 
-/// <summary>Draws pictures once for each size in which they show, and keeps them.</summary>
+/// <summary>
+/// Draws pictures once for each size in which they show, and keeps them. When there are too many, the first ones go, and what still
+/// shows is drawn again.
+/// </summary>
 /// <param name="due">Where it puts pictures of models, for the window to draw.</param>
 public sealed class PictureLibrary(List<Print> due)
 {
     private const int Side = 2048;
+    private const int MostPages = 6; // of 16 MB, twice as much as any screen needs
 
     private readonly Atlas _atlas = new(Side);
     private readonly Album _album = new(Side, due);
@@ -74,7 +78,17 @@ public sealed class PictureLibrary(List<Print> due)
         if (picture.IsOfModels) return _album.Find(picture, width, height);
         if (_drawn.TryGetValue((picture, width, height), out var found)) return found;
         using var pixels = picture.Render(width, height);
-        return _drawn[(picture, width, height)] = _atlas.Add(width, height, pixels.GetPixelSpan());
+        var part = _atlas.Add(width, height, pixels.GetPixelSpan());
+        if (_atlas.PageCount > MostPages) Forget(_atlas.ReleaseOldest());
+        return _drawn[(picture, width, height)] = part;
+    }
+
+    private void Forget(Texture page)
+    {
+        foreach (var (key, part) in _drawn)
+        {
+            if (part?.Texture == page) _drawn.Remove(key);
+        }
     }
 
     private void Clear()

@@ -6,19 +6,38 @@ namespace Engine.Tests.Drawing;
 
 public sealed class PictureLibraryTests
 {
+    private static readonly Picture White =
+        Picture.Parse("""<svg width="20" height="20" viewBox="0 0 20 20"><rect width="20" height="20" fill="#fff"/></svg>""");
+
     /// <summary>A page takes 16 MB, and a player who drags the window's edge goes through hundreds of sizes.</summary>
     [Fact]
     public void Every_size_of_the_window_uses_the_same_page_and_leaves_nothing_on_it()
     {
-        var white = Picture.Parse("""<svg width="20" height="20" viewBox="0 0 20 20"><rect width="20" height="20" fill="#fff"/></svg>""");
         var library = new PictureLibrary([]);
         var pages = new HashSet<Texture>();
         for (int size = 100; size > 0; size--)
         {
             library.Scale = size / 50f;
-            pages.Add(library.Find(white, new Vector2(20), 1)!.Value.Texture);
+            pages.Add(library.Find(White, new Vector2(20), 1)!.Value.Texture);
         }
 
         Assert.Equal(1, Assert.Single(pages).Pixels!.Count(part => part > 0) / 4);
+    }
+
+    [Fact]
+    public void A_player_who_sees_everything_keeps_only_the_last_pictures_in_memory()
+    {
+        var library = new PictureLibrary([]);
+        var pages = new HashSet<Texture>();
+        for (int size = 1000; size < 1100; size++)
+        {
+            pages.Add(library.Find(White, new Vector2(size), 1)!.Value.Texture);
+            // A coin in the corner shows all the time.
+            var coin = library.Find(White, new Vector2(50), 1)!.Value.Texture;
+            pages.Add(coin);
+            Assert.False(coin.IsReleased);
+        }
+
+        Assert.InRange(pages.Count(static page => !page.IsReleased), 1, pages.Count / 2);
     }
 }
