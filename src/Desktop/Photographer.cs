@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Raylib_cs;
 
 namespace Desktop;
@@ -30,6 +31,7 @@ public sealed class Photographer : IDisposable
     {
         var list = host.Front.DrawList;
         var frame = PictureFrame.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        host.Front.Pictures.Scale = frame.Place.Height / Screen.Height;
         _painter.Prepare(list, (int)frame.Place.Height);
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Raylib_cs.Color.Black);

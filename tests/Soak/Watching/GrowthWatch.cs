@@ -40,7 +40,7 @@ internal sealed class GrowthWatch : IWatch
         ["objects"] = new(500),
         ["routines"] = new(20),
         ["tweens"] = new(20),
-        ["textures"] = new(3),
+        ["textures"] = new(10), // among them pages of letters and pictures
     };
 
     private Census? _before;
