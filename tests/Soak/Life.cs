@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Coilrun;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.LaunchOps.Analytics;
@@ -73,6 +74,8 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
         UserDataManager.Stage.SetTotalAttemptCount_Cheat(60);
         UserDataManager.Wallet.UpdateCoin(200_000, new SourceInfo(ECurrencySource.Etc));
         UserDataManager.Wallet.UpdateGem(5_000, new SourceInfo(ECurrencySource.Etc));
+        // The lobby still greets a new player.
+        GameFlowManager.Instance.EnterLobby(skipProgressReward: true);
     }
 
     private void Play(Sitting sitting, Visitor visitor)
