@@ -34,7 +34,7 @@ public sealed partial class RestaurantEventManager
     /// <param name="playerReviveCount">Lives that he had in this match.</param>
     public void ShowReviveView(Action<EReviveType> onRevive, Action onCancel, bool isVIPRevive, int playerReviveCount)
     {
-        ObjectUtil.SafeDestroy(_reviveView);
+        CloseReviveView();
         var view = _reviveView = ObjectUtil.OpenView<RestaurantReviveView>(PATH_VIEW + nameof(RestaurantReviveView), missing: onCancel);
         if (view is null) return;
         int price = GetRevivePrice(playerReviveCount);
@@ -64,13 +64,13 @@ public sealed partial class RestaurantEventManager
 
         void Revive(EReviveType type)
         {
-            ObjectUtil.SafeDestroy(view);
+            CloseReviveView();
             onRevive(type);
         }
 
         void Cancel()
         {
-            ObjectUtil.SafeDestroy(view);
+            CloseReviveView();
             onCancel();
         }
     }
@@ -82,6 +82,13 @@ public sealed partial class RestaurantEventManager
         Data.EventReviveCount++;
         if (type == EReviveType.GEM) Data.EventRevivesWithGems++;
         if (type == EReviveType.RV) Data.EventRevivesWithRV++;
+    }
+
+    // Whoever kept it would keep the match that it stood in.
+    private void CloseReviveView()
+    {
+        ObjectUtil.SafeDestroy(_reviveView);
+        _reviveView = null;
     }
 
     private bool OnBuyRevive(int price)
