@@ -1,9 +1,11 @@
+using System.Runtime.CompilerServices;
 using Coilrun;
 using Coilrun.Field;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.SessionEvent.Restaurant.UI;
 using Coilrun.UserData;
 using Engine.UI;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
 using Players;
@@ -91,6 +93,28 @@ public sealed class RaceTests : IDisposable
         Assert.True(guide.IsInteractable);
         run.Press("BTN_NoThanks");
         Assert.False(guide.IsInteractable);
+    }
+
+    [Fact]
+    public void A_life_that_was_paid_with_gems_leaves_nothing_of_its_match_in_memory()
+    {
+        using var run = ComeHome();
+        var match = PayWithGems(run);
+        GC.Collect();
+        Assert.False(match.IsAlive);
+    }
+
+    // Apart, so that no local variable of the test keeps it.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference PayWithGems(GameRun run)
+    {
+        var match = new List<int>();
+        Race.ShowReviveView(_ => match.Add(1), () => match.Add(0), isVIPRevive: false, playerReviveCount: 0);
+        UserDataManager.Wallet.UpdateGem(1000, new SourceInfo(ECurrencySource.Etc));
+        run.RunUntil(() => run.IsShown("BTN_NoThanks"), 5);
+        run.Press("BTN_Revive_Currency");
+        Assert.Single(match);
+        return new WeakReference(match);
     }
 
     private static GameRun ComeHome(string? folder = null)
