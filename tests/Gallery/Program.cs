@@ -37,6 +37,7 @@ const string Usage = """
     view:PATH:SECONDS             the same so long after it has opened
     view:NAME                     the sample of that name, for a template that has several
     preview:NAME:ID[:SECONDS]     a moment of the template NAME in "Preview" with that skin or feed
+    screens                       every screen on one sheet; 270x480 is a good size for each
     icons[:BEGINNING]             every picture below "Icon/" with its name, or those whose names begin so
     skins                         all skins as the tiles of a shop
     twins[:NUMBER]                so many pairs of skins that are closest in colour
@@ -77,6 +78,12 @@ try
     if (scene[0] == "first")
     {
         FirstMatches.Run(args[1], int.Parse(scene.ElementAtOrDefault(1) ?? "10", CultureInfo.InvariantCulture), size, machine);
+        return 0;
+    }
+
+    if (scene[0] == "screens")
+    {
+        ScreenSheet.Save(args[1], size, machine);
         return 0;
     }
 
