@@ -1,4 +1,5 @@
 using Coilrun;
+using Coilrun.BoostItem;
 using Coilrun.Lobby;
 using Coilrun.Shop;
 using Coilrun.Shop.UI;
@@ -51,6 +52,21 @@ public sealed class ShopViewTests : IDisposable
         _run.Run(1);
         Assert.All(ButtonsOf(EProductName.MoneyPack), static isOnSale => Assert.False(isOnSale));
         Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void Who_comes_for_one_kind_of_boost_sees_it_light_up_and_then_all_prices()
+    {
+        BoostItemManager.SkipOnboardingForCheat();
+        Shop.ShowStandaloneShop(EShopScrollType.BoostItem_Speed, null);
+        _run.RunUntil(() => Packs().Any(static pack => pack.Highlight.ActiveSelf), 3);
+        Assert.All(Packs(), static pack => Assert.Equal((KindOf(pack) == EBoostType.Speed, false), (pack.Highlight.ActiveSelf, HasLitPrice(pack))));
+        _run.Run(2);
+        Assert.All(Packs(), static pack => Assert.Equal((false, true), (pack.Highlight.ActiveSelf, HasLitPrice(pack))));
+
+        IEnumerable<ItemPackView> Packs() => _run.Host.FindAll<ItemPackView>();
+        static EBoostType KindOf(ItemPackView pack) => pack.Transform.Parent!.Parent!.Get<ItemPackSubGroupView>()!.Type;
+        static bool HasLitPrice(ItemPackView pack) => pack.PurchaseButton.Transform.Find("GO_HightLight")!.SceneObject.ActiveSelf;
     }
 
     private static bool HasPrice(PackView view) =>

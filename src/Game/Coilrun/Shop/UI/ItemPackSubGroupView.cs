@@ -12,7 +12,6 @@ namespace Coilrun.Shop.UI;
 public sealed class ItemPackSubGroupView : Component
 {
     private const string PATH_ITEM_PACK_VIEW = "Shop/Package/ItemPackView";
-    private const float FXTime = 1.5f; // seconds
 
     private readonly List<ItemPackView> _packViews = [];
 
@@ -38,16 +37,20 @@ public sealed class ItemPackSubGroupView : Component
         }
     }
 
+    /// <summary>Lights up for a moment, with all that is in it.</summary>
     /// <param name="onShowComplete">Called when the light is out again.</param>
     public void ShowFX(Action onShowComplete)
     {
         Highlight.SetActive(true);
-        Tween.After(FXTime, () =>
+        _packViews.ForEach(static view => view.ShowFX());
+        Tween.After(ItemPackView.FXTime, () =>
         {
             Highlight.SetActive(false);
             onShowComplete();
         }).TiedTo(this);
     }
 
-    public void ShowButtonFX(bool on) => _packViews.ForEach(view => view.ShowButtonFX(on));
+    public void ShowButtonFX() => _packViews.ForEach(static view => view.ShowButtonFX());
+
+    public void HideButtonFX() => _packViews.ForEach(static view => view.HideButtonFX());
 }

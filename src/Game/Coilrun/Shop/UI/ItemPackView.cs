@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using Engine.Content;
+using Engine.Motion;
 using Engine.Overlay;
 using Engine.UI;
 using Ostrel.Statics;
@@ -11,6 +12,9 @@ namespace Coilrun.Shop.UI;
 [OwnPlace(typeof(RectTransform))]
 public sealed class ItemPackView : Component
 {
+    /// <summary>How long the shop lights up what somebody came for, in seconds.</summary>
+    public const float FXTime = 1.5f;
+
     private const string PATH_ICON = "Icon/BoostItem/ICN_";
 
     /// <summary>Set by the template like what follows.</summary>
@@ -23,6 +27,8 @@ public sealed class ItemPackView : Component
     /// <summary>What one of them does.</summary>
     public Text Effect { get; init; } = null!;
 
+    public SceneObject Highlight { get; init; } = null!;
+
     public void Init(EBoostType type, BoostItemBuff? buff, BaseIgpPackage package, Action onClickPurchase)
     {
         PurchaseButton.Init(package, onClickPurchase);
@@ -33,10 +39,17 @@ public sealed class ItemPackView : Component
             : string.Create(CultureInfo.InvariantCulture, $"{buff?.duration}s");
     }
 
-    /// <summary>Draws the eye to what it costs, or no longer.</summary>
-    public void ShowButtonFX(bool on)
+    /// <summary>Lights up for a moment.</summary>
+    public void ShowFX()
     {
-        if (on) PurchaseButton.ShowFX();
-        else PurchaseButton.HideFX();
+        Highlight.SetActive(true);
+        Tween.After(FXTime, HideFX).TiedTo(this);
     }
+
+    /// <summary>Draws the eye to what it costs.</summary>
+    public void ShowButtonFX() => PurchaseButton.ShowFX();
+
+    public void HideButtonFX() => PurchaseButton.HideFX();
+
+    private void HideFX() => Highlight.SetActive(false);
 }

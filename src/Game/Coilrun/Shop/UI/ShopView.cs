@@ -68,10 +68,11 @@ public sealed class ShopView : ShopView_Base
         SceneObject.SetActive(true);
         if (!_isCreated) CreateGroups(context, scrollType);
         foreach (var group in _packageGroupViews.Values) group.OnShow();
-        _itemGroupView?.SceneObject.SetActive(context.AreBoostsOpen());
+        _itemGroupView?.OnShow();
         NavigationBar.RefreshNavigationButton(context.HasBoosts(), context.AreBoostsOpen());
         RefreshNavigationRedDot();
         Place.Order = isPopup ? PopupOrder : null;
+        GO_Popup_Gradient.SetActive(isPopup);
         BTN_Popup_Close.SceneObject.SetActive(isPopup);
         CurrencyHUDManager.Instance.Apply(
             isPopup ? EHUDState.Show_Shortcut_Off_Setting_Off : EHUDState.Show_Shortcut_On_Setting_Off, nameof(ShopView));
@@ -102,7 +103,7 @@ public sealed class ShopView : ShopView_Base
         SR_Content.Halt();
         if (scrollType is EShopScrollType.BoostItem_Magnet or EShopScrollType.BoostItem_Speed or EShopScrollType.BoostItem_Level)
         {
-            _itemGroupView?.ShowButtonFX(false);
+            _itemGroupView?.HideButtonFX();
             ScrollTo(ShopScrollRules.ToMiddle(TopOf(section) + (section.Size.Y / 2), page, view))
                 .OnDone(() => _itemGroupView?.ShowFX(scrollType));
         }
