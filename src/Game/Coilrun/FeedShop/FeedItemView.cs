@@ -1,9 +1,11 @@
+using System.Globalization;
 using Coilrun.CurrencyHUD;
 using Coilrun.CustomShop;
 using Coilrun.Feed;
 using Coilrun.Util;
 using Engine.UI;
 using Ostrel.AutoPlay;
+using Ostrel.BuildTools;
 using Ostrel.Statics;
 using Ostrel.UI;
 
@@ -37,6 +39,8 @@ public sealed class FeedItemView : FeedItemView_Base, IGuided
     {
         (_shopData, _onClickSelect) = (shopData, onClickSelect);
         (Tile.Picture, Tile.Grade) = (look.Thumbnail, look.GetGrade());
+        LBL_FeedID.SceneObject.SetActive(BuildSetting.IS_DEV);
+        LBL_FeedID.Value = shopData.feed_id.ToString(CultureInfo.InvariantCulture);
         SetActive_RedDot(false);
     }
 

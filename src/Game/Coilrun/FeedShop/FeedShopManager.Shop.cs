@@ -55,6 +55,14 @@ public sealed partial class FeedShopManager
         Save();
     }
 
+    /// <summary>Takes the shop out of memory. The next visit makes a new one.</summary>
+    public void Release()
+    {
+        Hide();
+        if (!_feedShopView.IsGone()) _feedShopView.SceneObject.Destroy();
+        _feedShopView = null;
+    }
+
     /// <summary>The shop opens before the player has been there: he gets what awaits him at his first visit.</summary>
     public void ForceUnlock()
     {

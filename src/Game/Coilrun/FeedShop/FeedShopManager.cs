@@ -60,6 +60,9 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
 
     public bool HasFeedSkin(int feedID) => _hasFeeds.Contains(feedID);
 
+    /// <summary>The text that names the look in his matches.</summary>
+    public string? GetEquippedFeedName() => FindRow(EquipFeedID)?.name;
+
     /// <summary>A look of the shop by chance, owned or not.</summary>
     public int GetRandomFeedID() =>
         _feedShopDataDict.Values.ElementAtOrDefault(Engine.Host.Current.Chance.Range(0, _feedShopDataDict.Count))?.feed_id ?? 0;

@@ -197,6 +197,18 @@ public sealed class FeedShopTests : IDisposable
         Assert.Equal((3, owned, feed), (called, Shop.HasFeedCount, Shop.EquipFeedID));
     }
 
+    [Fact]
+    public void A_shop_that_was_taken_out_of_memory_opens_anew()
+    {
+        using var run = Visit();
+        Shop.Release();
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+        Open(run);
+        Select(run, Buyable(ECurrencyType.Gem));
+        Assert.True(run.IsShown("BTN_Purchase"));
+        Assert.Empty(run.Errors);
+    }
+
     private static FeedShopData Buyable(ECurrencyType currency) => Shop.FeedShopDataList.First(row =>
         row.CurrencyType == currency && row.UnlockType == ESkinUnlockType.Always_unlock && row.price_value > 1 && !Shop.HasFeedSkin(row.feed_id));
 

@@ -42,7 +42,11 @@ public abstract class PackView : Component, IShopPackView
         });
     }
 
-    public void WhenPurchaseSucceded() => OnShow();
+    public void WhenPurchaseSucceded()
+    {
+        Host.Log.Info($"[{GetType().Name}] WhenPurchaseSucceded: {Package.NameEnum}");
+        OnShow();
+    }
 
     /// <summary>Once: what never changes.</summary>
     protected virtual void ShowContents(BaseIapPackage package)
