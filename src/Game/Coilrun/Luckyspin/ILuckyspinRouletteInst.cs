@@ -5,6 +5,8 @@ namespace Coilrun.Luckyspin;
 /// <summary>A wheel as it is shown.</summary>
 public interface ILuckyspinRouletteInst
 {
+    int ID { get; }
+
     ELuckyspinGrade GradeType { get; }
 
     ELuckyspinCost SpinCostType { get; }
@@ -21,7 +23,7 @@ public interface ILuckyspinRouletteInst
     TimeSpan CurrentCooltime { get; }
 
     /// <summary>It can be turned again today.</summary>
-    bool HasCount => DailySpinCount < SpinMaxCount;
+    bool HasCount { get; }
 
     /// <summary>Not yet, though.</summary>
     bool IsCooling { get; }

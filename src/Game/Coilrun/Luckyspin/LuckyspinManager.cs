@@ -56,10 +56,7 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
         if (!_view.IsGone()) return;
         _view = ObjectUtil.OpenView<LuckyspinView>(VIEW_PATH);
         if (_view is null) return;
-        _view.Init(
-            Model.InstDict.ToDictionary(static pair => pair.Key, static ILuckyspinRouletteInst (pair) => pair.Value),
-            Model.GetSpinableGradeType,
-            ClickSpinButton);
+        _view.Init(Model.GetInstDict(), GetCurrentGrade, ClickSpinButton);
         _view.Show(isImmediate, HideView);
         UserDataManager.Analytics.OnVisitSource(ESourceType.Luckyspin);
         AnalyticsHelper.Do_SendCustomEvent_LuckySpinEnter();
@@ -70,6 +67,9 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
         ObjectUtil.SafeDestroy(_view);
         _view = null;
     }
+
+    /// <summary>The wheel that is shown.</summary>
+    public ELuckyspinGrade GetCurrentGrade() => Model.GetSpinableGradeType();
 
     /// <summary>Turns a wheel: the special one after a video. Without the view, its prize comes at once.</summary>
     public void ClickSpinButton(ELuckyspinGrade grade)
@@ -96,8 +96,8 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
         else Grant(won, () => ShowPending(done));
     }
 
-    private static bool IsFreeSpinReady() =>
-        Model.GetSpinableGradeType() == ELuckyspinGrade.Normal && Model.CheckSpinable(ELuckyspinGrade.Normal) == ELuckyspinResult.Success;
+    private bool IsFreeSpinReady() =>
+        GetCurrentGrade() == ELuckyspinGrade.Normal && Model.CheckSpinable(ELuckyspinGrade.Normal) == ELuckyspinResult.Success;
 
     private static void Refuse(string reason)
     {
@@ -197,6 +197,6 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
         else _view.Spin(grade, won, seen => Grant(won, seen));
         AnalyticsHelper.SendCustomEvent_LuckySpinStatus(CountOf(ELuckyspinGrade.Normal), CountOf(ELuckyspinGrade.Special));
 
-        static int CountOf(ELuckyspinGrade grade) => Model.InstDict.GetValueOrDefault(grade)?.DailySpinCount ?? 0;
+        static int CountOf(ELuckyspinGrade grade) => Model.GetRouletteInst(grade)?.DailySpinCount ?? 0;
     }
 }

@@ -17,16 +17,23 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
     private static readonly SaveFile<State> Saved = new(FILE_NAME);
 
     private readonly State _state = Saved.Load();
-    private readonly Dictionary<ELuckyspinGrade, LuckyspinRouletteInst> _instDictByGrade = [];
+    private readonly List<LuckyspinRouletteInst> _instList = [];
     private readonly Queue<WonItem> _found;
 
     public LuckyspinModel()
     {
-        foreach (var (grade, row) in LuckyspinRouletteData.GetDatasByGrade())
+        var rows = LuckyspinRouletteData.GetDatasByGrade();
+        foreach (var grade in EnumUtil.GetValues(ELuckyspinGrade.Unknown))
         {
+            if (!rows.TryGetValue(grade, out var row))
+            {
+                _printer.Error("CreateInst", $"LuckyspinRouletteData 시트의 ({grade})에 대응되는 데이터가 존재하지 않습니다.");
+                continue;
+            }
+
             string key = ((int)grade).ToString(CultureInfo.InvariantCulture);
             if (!_state.RouletteDict.TryGetValue(key, out var state)) _state.RouletteDict[key] = state = new RouletteState();
-            _instDictByGrade[grade] = new LuckyspinRouletteInst(row, state, GetSpinCount(grade), GetCooltime(grade));
+            _instList.Add(new LuckyspinRouletteInst(row, state, GetSpinCount(grade), GetCooltime(grade)));
         }
 
         SettleBegun();
@@ -36,22 +43,29 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
     /// <summary>The player has turned a wheel before.</summary>
     public static bool IsExistAniSaveData => Saved.Exists;
 
-    public IReadOnlyDictionary<ELuckyspinGrade, LuckyspinRouletteInst> InstDict => _instDictByGrade;
-
     public static int GetSpinCount(ELuckyspinGrade grade) =>
         grade == ELuckyspinGrade.Special ? ConstVariables.SpecialRouletteCount : ConstVariables.NormalRouletteCount;
 
     public static TimeSpan GetCooltime(ELuckyspinGrade grade) =>
         grade == ELuckyspinGrade.Special ? ConstVariables.SpecialRouletteCooltime : ConstVariables.NormalRouletteCooltime;
 
+    /// <summary>The wheels, in a new dictionary.</summary>
+    public Dictionary<ELuckyspinGrade, ILuckyspinRouletteInst> GetInstDict() =>
+        _instList.ToDictionary(static inst => inst.GradeType, static ILuckyspinRouletteInst (inst) => inst);
+
+    /// <summary>None for a wheel that the table doesn't have.</summary>
+    public LuckyspinRouletteInst? GetRouletteInst(ELuckyspinGrade grade) => _instList.Find(inst => inst.GradeType == grade);
+
     /// <summary>The first wheel that can still be turned today, and the last one when none can.</summary>
-    public ELuckyspinGrade GetSpinableGradeType() =>
-        _instDictByGrade.GetValueOrDefault(ELuckyspinGrade.Normal) is ILuckyspinRouletteInst { HasCount: true }
-            ? ELuckyspinGrade.Normal : ELuckyspinGrade.Special;
+    public ELuckyspinGrade GetSpinableGradeType()
+    {
+        var shown = _instList.Find(static inst => inst.HasCount) ?? _instList.LastOrDefault();
+        return shown?.GradeType ?? ELuckyspinGrade.Unknown;
+    }
 
     public ELuckyspinResult CheckSpinable(ELuckyspinGrade grade)
     {
-        if (_instDictByGrade.GetValueOrDefault(grade) is not ILuckyspinRouletteInst roulette)
+        if (GetRouletteInst(grade) is not { } roulette)
         {
             _printer.Error("CheckSpinable", $"Grade({grade})에 대응되는 룰렛이 존재하지 않습니다.");
             return ELuckyspinResult.Unknown;
@@ -75,7 +89,7 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
             return null;
         }
 
-        if (_instDictByGrade[grade].Spin() is not { } item)
+        if (GetRouletteInst(grade)?.Spin() is not { } item)
         {
             _printer.Error("Spin", "랜덤 픽에 실패했습니다.");
             return null;

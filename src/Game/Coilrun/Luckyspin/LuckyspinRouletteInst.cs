@@ -25,6 +25,8 @@ public sealed class LuckyspinRouletteInst : ILuckyspinRouletteInst
         foreach (var item in items) _picker.Add(item, BuildSetting.IS_DEV ? DevWeight : item.Weight);
     }
 
+    public int ID => _rawData.unique_id;
+
     public ELuckyspinGrade GradeType => _rawData.GradeType;
 
     public ELuckyspinCost SpinCostType => _rawData.CostType;
@@ -34,6 +36,8 @@ public sealed class LuckyspinRouletteInst : ILuckyspinRouletteInst
     public int SpinMaxCount { get; }
 
     public int DailySpinCount => _state.SpinCounter.CountToday(Now, ConstVariables.PivotHour);
+
+    public bool HasCount => DailySpinCount < SpinMaxCount;
 
     public TimeSpan CurrentCooltime => _state.Cooltimer.CurrentCooltime(Now, _cooltime);
 

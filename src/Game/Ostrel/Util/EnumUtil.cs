@@ -2,10 +2,14 @@ using Engine;
 
 namespace Ostrel.Util;
 
-/// <summary>Draws members of an enumeration, each equally likely.</summary>
+/// <summary>Lists the members of an enumeration, and draws some, each equally likely.</summary>
 public static class EnumUtil
 {
     private const int MostDraws = 20;
+
+    /// <summary>All members but one, such as that for what is unknown, by their numbers.</summary>
+    public static List<T> GetValues<T>(T ignoreValue)
+        where T : struct, Enum => [.. Enum.GetValues<T>().Where(value => !value.Equals(ignoreValue))];
 
     public static T GetRandomValue<T>()
         where T : struct, Enum

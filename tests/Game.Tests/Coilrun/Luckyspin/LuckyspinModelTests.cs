@@ -55,6 +55,8 @@ public sealed class LuckyspinModelTests : IDisposable
         Assert.NotNull(model.Spin(ELuckyspinGrade.Normal, isRV: false));
         Assert.Equal(ELuckyspinResult.NotEnoughCount, model.CheckSpinable(ELuckyspinGrade.Normal));
         Assert.Equal(ELuckyspinResult.NotEnoughCount, new LuckyspinModel().CheckSpinable(ELuckyspinGrade.Normal));
+        // The special one, which would be next, isn't in this table.
+        Assert.Equal(ELuckyspinGrade.Normal, model.GetSpinableGradeType());
     }
 
     private static void CreateWheel(ELuckyspinReward type)

@@ -6,6 +6,7 @@ using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Ostrel.Core;
 using Ostrel.Statics;
+using Ostrel.Util;
 using Players;
 
 namespace Game.Tests.Coilrun.Luckyspin;
@@ -128,7 +129,28 @@ public sealed class LuckyspinTests : IDisposable
         Assert.Empty(run.Errors);
     }
 
-    private static int Spins() => Model.InstDict.Values.Sum(static wheel => wheel.DailySpinCount);
+    [Theory]
+    [InlineData(ELuckyspinGrade.Normal, "BTN_FreeSpin")]
+    [InlineData(ELuckyspinGrade.Special, "BTN_ExtraSpin")]
+    public void A_wheel_turns_without_the_other_one(ELuckyspinGrade grade, string button)
+    {
+        using var run = new GameRun();
+        var wheel = Model.GetInstDict()[grade];
+        var view = ObjectUtil.OpenView<LuckyspinView>("Luckyspin/LuckyspinView")!;
+        bool isWon = false;
+        view.Init(new Dictionary<ELuckyspinGrade, ILuckyspinRouletteInst> { [grade] = wheel }, () => grade, _ => view.Spin(
+            grade, wheel.ItemList[0], seen =>
+            {
+                isWon = true;
+                seen();
+            }));
+        run.Press(button);
+        run.RunUntil(() => isWon, 10);
+        run.RunUntil(() => run.IsShown(button), 10);
+        Assert.Empty(run.Errors);
+    }
+
+    private static int Spins() => Model.GetInstDict().Values.Sum(static wheel => wheel.DailySpinCount);
 
     // Everything that a wheel can give.
     private static long Wealth() => UserDataManager.Wallet.Coin + UserDataManager.Wallet.Gem + SkinShopManager.Instance.HasSkinCount

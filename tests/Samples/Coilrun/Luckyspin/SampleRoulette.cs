@@ -13,6 +13,8 @@ internal sealed class SampleRoulette(ELuckyspinGrade grade) : ILuckyspinRoulette
         (ELuckyspinReward.Upgrade_Speed, 2), (ELuckyspinReward.Upgrade_Item, 1),
     ];
 
+    public int ID => (int)grade;
+
     public ELuckyspinGrade GradeType => grade;
 
     public ELuckyspinCost SpinCostType => grade == ELuckyspinGrade.Normal ? ELuckyspinCost.Free : ELuckyspinCost.RV;
@@ -23,6 +25,8 @@ internal sealed class SampleRoulette(ELuckyspinGrade grade) : ILuckyspinRoulette
     public int SpinMaxCount => 3;
 
     public int DailySpinCount { get; init; }
+
+    public bool HasCount => DailySpinCount < SpinMaxCount;
 
     public TimeSpan CurrentCooltime => new(0, 4, 38);
 

@@ -21,7 +21,7 @@ public sealed class LuckyspinView : LuckyspinView_Base, IClosable, IAutoPlayable
 
     Button IAutoPlayable.NextButton => BTN_Close;
 
-    /// <param name="instDict">The wheels.</param>
+    /// <param name="instDict">The wheels. Without one of them, the other never turns into it.</param>
     /// <param name="onGetCurrentGrade">Which of them is to be shown.</param>
     /// <param name="onClickSpinButton">The player wants to turn one.</param>
     public void Init(
@@ -30,8 +30,13 @@ public sealed class LuckyspinView : LuckyspinView_Base, IClosable, IAutoPlayable
         Action<ELuckyspinGrade> onClickSpinButton)
     {
         _onGetCurrentGrade = onGetCurrentGrade;
-        foreach (var panel in PanelList) panel.Init(instDict[panel.GradeType], onClickSpinButton);
-        TranslatePanel.Init(instDict[ELuckyspinGrade.Normal], instDict[ELuckyspinGrade.Special]);
+        foreach (var panel in PanelList)
+        {
+            if (instDict.TryGetValue(panel.GradeType, out var inst)) panel.Init(inst, onClickSpinButton);
+        }
+
+        if (instDict.TryGetValue(ELuckyspinGrade.Normal, out var usual) && instDict.TryGetValue(ELuckyspinGrade.Special, out var special))
+            TranslatePanel.Init(usual, special);
         Refresh();
     }
 

@@ -16,6 +16,7 @@ public sealed class RouletteBoard : RouletteBoard_Base
     private const float PegLift = 12;
 
     private readonly Dictionary<int, RoulettePiece> _pieceDict = [];
+    private int _rouletteID;
     private Routine? _coTest;
 
     /// <summary>One for each prize. Set by the template like what follows.</summary>
@@ -36,6 +37,7 @@ public sealed class RouletteBoard : RouletteBoard_Base
 
     public void Init(ILuckyspinRouletteInst inst)
     {
+        _rouletteID = inst.ID;
         PiecesRootLocalRotation = Quaternion.Identity;
         foreach (var (piece, item) in PieceList.Zip(inst.ItemList))
         {
@@ -48,8 +50,13 @@ public sealed class RouletteBoard : RouletteBoard_Base
     /// <param name="interval">In seconds.</param>
     public void SparkleBulbs(float interval = 0.5f) => Bulbs.Blink(interval, interval);
 
-    public IEnumerator Co_SpinPiecesToItem(int spinCount, ILuckyspinItemInst item, float duration, Curve curve) =>
-        _pieceDict.TryGetValue(item.ID, out var piece) ? Co_Spin(piece, spinCount, duration, curve) : Co_Nothing();
+    /// <summary>Turns until the prize lies under the pin. One that has no field on the wheel comes at once.</summary>
+    public IEnumerator Co_SpinPiecesToItem(int spinCount, ILuckyspinItemInst item, float duration, Curve curve)
+    {
+        if (_pieceDict.TryGetValue(item.ID, out var piece)) return Co_Spin(piece, spinCount, duration, curve);
+        Host.Log.Error($"RouletteID({_rouletteID}) | pieceDict에 itemInst.ID({item.ID})에 대응되는 조각이 존재하지 않습니다.");
+        return Co_Nothing();
+    }
 
     public IEnumerator Co_AppearHighlight(ILuckyspinItemInst item, float duration, Curve curve) =>
         _pieceDict.TryGetValue(item.ID, out var piece) ? piece.Co_Appear(duration, curve) : Co_Nothing();
