@@ -77,8 +77,9 @@ public sealed partial class FreeSkinTrialManager
     private void PayGems(TrialOffer offer)
     {
         var source = new SourceInfo(ECurrencySource.FreeSkinTrial);
-        if (offer.Price > 0) UserDataManager.Wallet.UpdateGem(-offer.Price, source);
+        // The skin first: should the game end between the two, nobody has paid for nothing.
         GetSkin(offer, source);
+        if (offer.Price > 0) UserDataManager.Wallet.UpdateGem(-offer.Price, source);
     }
 
     private void WatchVideo(TrialOffer offer) => VideoOffer.Watch(ERewardedPlacement.FreeSkinTrial, isEarned =>

@@ -1,12 +1,14 @@
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Coilrun.GlobalEvent;
 
 /// <summary>Counts what players do, over all runs together, and tells whoever waits for it, such as a mission.</summary>
 public static class GlobalEventManager
 {
+    private static readonly LogClassPrinter _printer = new("GlobalEventManager", "#120231");
     private static readonly SaveFile<Dictionary<EGlobalEventType, long>> Saved = new("gl_ev_sa_da", ESaveStyle.Plain);
 
     /// <summary>Off while all data is deleted.</summary>
@@ -31,13 +33,14 @@ public static class GlobalEventManager
     public static long GetAccumValue(EGlobalEventType type) => Current.Values.GetValueOrDefault(type);
 
     /// <param name="type">What to listen for.</param>
-    /// <param name="key">By which it can be removed. A later one with the same key takes its place.</param>
+    /// <param name="key">By which it can be removed. While it is there, no other one can have the same key.</param>
     /// <param name="isAccum">Hears how often it happened since the first start, not how often just now.</param>
     /// <param name="listener">Called with that number.</param>
     public static void AddListner(EGlobalEventType type, string key, bool isAccum, Action<long> listener)
     {
         if (!Current.Listeners.TryGetValue(type, out var listeners)) Current.Listeners[type] = listeners = [];
-        listeners[key] = new GlobalEventInst(isAccum, listener);
+        if (!listeners.TryAdd(key, new GlobalEventInst(isAccum, listener)))
+            _printer.Error("AddListner", $"{type}타입의 {key} 키값을 가진 이벤트 인스턴스가 이미 있습니다.");
     }
 
     public static void RemoveListner(EGlobalEventType type, string key) => Current.Listeners.GetValueOrDefault(type)?.Remove(key);

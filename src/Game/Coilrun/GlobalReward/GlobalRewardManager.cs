@@ -187,9 +187,9 @@ public sealed partial class GlobalRewardManager : SingletonBase<GlobalRewardMana
 
     private bool RemoveInfoPopup()
     {
-        bool isShown = !_infoPopup.IsGone();
-        ObjectUtil.SafeDestroy(_infoPopup);
+        if (_infoPopup.IsGone()) return false;
+        _infoPopup.ForcedHide();
         _infoPopup = null;
-        return isShown;
+        return true;
     }
 }

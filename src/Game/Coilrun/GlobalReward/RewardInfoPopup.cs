@@ -46,6 +46,9 @@ public sealed class RewardInfoPopup : RewardInfoPopup_Base
         Open(pointed, parentTF);
     }
 
+    /// <summary>Takes it away at once.</summary>
+    public void ForcedHide() => SceneObject.Destroy();
+
     private RewardInfoPanel? AddPanel() => ObjectUtil.OpenView<RewardInfoPanel>(PATH_REWARD_INFO_PANEL, GLG_Contents.Transform);
 
     private void Open(RectTransform pointed, RectTransform parentTF)

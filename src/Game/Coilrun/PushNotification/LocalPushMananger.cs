@@ -14,12 +14,41 @@ public sealed class LocalPushMananger : SingletonBase<LocalPushMananger>
 
     private static readonly NotificationChannel Channel = new("game_channel0", "Default Channel", 3, "Generic notifications");
 
-    /// <summary>The reminders of events. Their numbers are their ids; those for players who stay away count from 0.</summary>
+    /// <summary>All reminders, those for players who stay away by their time. The numbers are their ids.</summary>
+    public enum ENotificationType
+    {
+        Initial_3Hours = 0,
+        Initial_12Hours = 1,
+        Day1_Noon = 2,
+        Day2_Noon = 3,
+        Day3_Noon = 4,
+        Day4_Noon = 5,
+        Day5_Noon = 6,
+        Day6_Noon = 7,
+        Day7_Noon = 8,
+        Day2_Night = 9,
+        Day4_Night = 10,
+        Day6_Night = 11,
+        Day8_Night = 12,
+        Day10_Night = 13,
+        Day12_Night = 14,
+        Day14_Night = 15,
+        Day8_Noon = 16,
+        Day9_Noon = 17,
+        Day10_Noon = 18,
+        Day11_Noon = 19,
+
+        EventPushStart = 100,
+        EventPushEnd_10Min = 101,
+        EventPushEnd_01Min = 102,
+    }
+
+    /// <summary>Those of events.</summary>
     public enum EEventPushType
     {
-        StartId = 100,
-        RestaurantEnd10Min = 101,
-        RestaurantEnd01Min = 102,
+        StartId = ENotificationType.EventPushStart,
+        RestaurantEnd10Min = ENotificationType.EventPushEnd_10Min,
+        RestaurantEnd01Min = ENotificationType.EventPushEnd_01Min,
     }
 
     private static INotifications Notifications => App.Services.Notifications;
@@ -38,10 +67,10 @@ public sealed class LocalPushMananger : SingletonBase<LocalPushMananger>
     public void SendRetentionMessages()
     {
         if (!IsReady()) return;
-        var messages = PushMessageTable.GetRetentionMessages();
+        var messages = PushMessageTable.Retension.GetMessages();
         messages.Shuffle();
-        int id = 0;
-        foreach (var (time, message) in PushMessageTable.GetRetentionTimes(Host.Current.Clock.LocalNow).Zip(messages)) Send(id++, message, time);
+        foreach (var ((type, time), message) in PushMessageTable.Retension.GetTimes(Host.Current.Clock.LocalNow).Zip(messages))
+            Send((int)type, message, time);
         if (BuildSetting.IS_DEV) Host.Current.Preferences.Set(KEY_TEST, 1);
     }
 
@@ -51,7 +80,9 @@ public sealed class LocalPushMananger : SingletonBase<LocalPushMananger>
     public void SendEventMessage(EEventPushType pushType, DateTime time)
     {
         CancelEventMessage(pushType);
-        if (IsReady() && PushMessageTable.GetEventMessage(pushType) is { } message) Send((int)pushType, message, time);
+        if (!IsReady()) return;
+        if (PushMessageTable.Event.GetMessage(pushType) is { } message) Send((int)pushType, message, time);
+        else Log("Stop. message is null");
     }
 
     private static void Send(int id, LocalPushMessage message, DateTime time)
@@ -64,7 +95,10 @@ public sealed class LocalPushMananger : SingletonBase<LocalPushMananger>
     private static bool IsReady([CallerMemberName] string function = "")
     {
         if (MobileNotificationRegister.IsInitialized) return true;
-        Host.Current.Log.Info($"[LocalPushManager.{function}] Stop. isInitialized is false");
+        Log("Stop. isInitialized is false", function);
         return false;
     }
+
+    private static void Log(string text, [CallerMemberName] string function = "") =>
+        Host.Current.Log.Info($"[LocalPushManager.{function}] {text}");
 }

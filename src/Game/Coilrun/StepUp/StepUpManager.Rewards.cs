@@ -22,8 +22,8 @@ public sealed partial class StepUpManager
     public void GetMainStepUpReward(StepUpRewardInst inst, Vector3 buttonPos)
     {
         _state.MainProgression = 0;
-        Save();
         GetReward(inst, buttonPos, () => RefreshView(immediate: true));
+        Save();
     }
 
     /// <summary>Takes the next step for a video.</summary>
@@ -50,10 +50,11 @@ public sealed partial class StepUpManager
         _state.GuideDone = true;
         _state.MainProgression++;
         _state.SubProgression++;
-        Save();
         GetReward(inst, buttonPos, () => RefreshView(immediate: false));
+        Save();
     }
 
+    // Call it before the step is saved: the two files can't be written at once, and a gift that comes twice beats one that never does.
     private void GetReward(StepUpRewardInst inst, Vector3 buttonPos, Action doneCallback)
     {
         _printer.Log("GetReward", $"GetReward RewardType :{inst.RewardType}");

@@ -1,4 +1,4 @@
-using Coilrun.CoinReward;
+using Coilrun.GlobalReward;
 using Coilrun.Lobby;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
@@ -214,14 +214,13 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
 
     private static StepUpRewardInst CreateInst(int id, EStepUpRewardType type, int least, int most, int rvCount)
     {
-        long? coins = type switch
-        {
-            EStepUpRewardType.Coin_UpgradeBased => CoinRewardManager.Instance.GetValue(ECoinRewardType.UpgradeBased),
-            EStepUpRewardType.Coin_StageBased => CoinRewardManager.Instance.GetValue(ECoinRewardType.StageBased),
-            _ => null,
-        };
         return new StepUpRewardInst(id, type, Settle(most), Settle(least), rvCount);
 
-        long Settle(int value) => coins is { } whole ? (long)MathF.Floor(value * 0.01f * whole) : value;
+        long Settle(int value) => type switch
+        {
+            EStepUpRewardType.Coin_UpgradeBased => GlobalRewardInst.CreateCommonReward(EGlobalRewardType.Coin_UpgradeBased, value).Value,
+            EStepUpRewardType.Coin_StageBased => GlobalRewardInst.CreateCommonReward(EGlobalRewardType.Coin_StageBased, value).Value,
+            _ => value,
+        };
     }
 }

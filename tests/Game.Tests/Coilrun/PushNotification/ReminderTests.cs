@@ -49,7 +49,7 @@ public sealed class ReminderTests
             ELanguage.English, ELanguage.French, ELanguage.German, ELanguage.Japanese, ELanguage.Korean, ELanguage.Portuguese,
             ELanguage.ChineseTraditional, ELanguage.ChineseSimplified, ELanguage.Russian,
         ];
-        int count = PushMessageTable.GetRetentionTimes(DateTime.MinValue).Count();
+        int count = PushMessageTable.Retension.GetTimes(DateTime.MinValue).Count();
         var first = languages.Select(language => Read(language, count)).ToList();
         Assert.Equal(languages.Length, first.Distinct().Count());
         Assert.Equal(first[0], Read(ELanguage.Spanish, count));
@@ -58,10 +58,10 @@ public sealed class ReminderTests
     private static string Read(ELanguage device, int count)
     {
         using var host = new Host(new HostOptions { Machine = new PlainMachine { Language = device }, FailuresStop = true });
-        var messages = PushMessageTable.GetRetentionMessages();
+        var messages = PushMessageTable.Retension.GetMessages();
         Assert.Equal(count, messages.Count);
-        Assert.NotNull(PushMessageTable.GetEventMessage(LocalPushMananger.EEventPushType.RestaurantEnd01Min));
-        Assert.NotNull(PushMessageTable.GetEventMessage(LocalPushMananger.EEventPushType.RestaurantEnd10Min));
+        Assert.NotNull(PushMessageTable.Event.GetMessage(LocalPushMananger.EEventPushType.RestaurantEnd01Min));
+        Assert.NotNull(PushMessageTable.Event.GetMessage(LocalPushMananger.EEventPushType.RestaurantEnd10Min));
         return messages[0].DrawTitle();
     }
 }
