@@ -26,7 +26,8 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
 
     public PiggybankEventManager()
     {
-        _model = new PiggybankModel(Load(), PiggybankRoundReward.Find, RemoteConfig.PB_COUNT.RemoteConfigAsInt())
+        int rounds = PiggybankRoundReward.CountRounds(RemoteConfig.PB_COUNT.RemoteConfigAsInt());
+        _model = new PiggybankModel(Load(), PiggybankRoundReward.Find, rounds)
         {
             GetLeftPurchaseTime = _timeController.GetLeftPurchaseTime,
             OnClickPurchase = OnClickPurchase,

@@ -1,4 +1,5 @@
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Coilrun.SessionEvent.Piggybank;
 
@@ -8,8 +9,18 @@ namespace Coilrun.SessionEvent.Piggybank;
 /// <param name="DividePercents">What each of its piggies holds of that, in the order in which they are broken.</param>
 public sealed record PiggybankRoundReward(int AccruePercent, int Multiple, IReadOnlyList<int> DividePercents)
 {
+    private static readonly LogClassPrinter _printer = new("PiggybankRoundReward", "#FFFF22");
+
     /// <summary>How many piggies it has.</summary>
     public int MaxRewardOrder => DividePercents.Count;
+
+    /// <summary>How many rounds there are: so many as are wanted, but none without piggies.</summary>
+    public static int CountRounds(int wanted)
+    {
+        int known = Math.Min(PiggybankRVData.Datas.Count, PiggybankIAPData.Datas.Count);
+        if (wanted > known) _printer.Error("CountRounds", $"차수 데이터 초기화 실패, 차수 : {known + 1}");
+        return Math.Min(wanted, known);
+    }
 
     /// <summary>What the tables say of a round. One that they don't know has no piggies.</summary>
     public static PiggybankRoundReward Find(EPiggybankPurchaseType purchaseType, int round)

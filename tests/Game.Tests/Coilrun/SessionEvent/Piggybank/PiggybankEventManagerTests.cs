@@ -77,11 +77,14 @@ public sealed class PiggybankEventManagerTests : IDisposable
         Assert.Equal((true, 2), (Manager.TryStartEvent(), Bank.CurrRound));
     }
 
-    [Fact]
-    public void The_last_round_is_the_last()
+    /// <summary>Also when more are wanted than the tables have: an empty bank would never fill.</summary>
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(1000, null)]
+    public void The_last_round_is_the_last(int wanted, int? rounds)
     {
-        using var host = Start();
-        for (int round = 1; round <= RemoteConfig.PB_COUNT.RemoteConfigAsInt(); round++)
+        using var host = Start(count: wanted);
+        for (int round = 1; round <= (rounds ?? PiggybankRVData.Datas.Count); round++)
         {
             Assert.True(Manager.TryStartEvent());
             Manager.TryAddCoin(long.MaxValue / 1000);
@@ -108,7 +111,7 @@ public sealed class PiggybankEventManagerTests : IDisposable
         Assert.Equal(outcome.PiggybankCoin, Bank.CurrAccumulateCoin);
     }
 
-    private Host Start(EPiggybankPurchaseType type = EPiggybankPurchaseType.RV, int year = 2026)
+    private Host Start(EPiggybankPurchaseType type = EPiggybankPurchaseType.RV, int year = 2026, int count = 5)
     {
         var host = new Host(new HostOptions
         {
@@ -119,6 +122,7 @@ public sealed class PiggybankEventManagerTests : IDisposable
         Helper.Init(new Parser());
         Helper.LoadFromResources();
         DataBase.Get<RemoteConfig>(RemoteConfig.PB_TYPE)!.value = $"{(int)type}";
+        DataBase.Get<RemoteConfig>(RemoteConfig.PB_COUNT)!.value = $"{count}";
         DataBase.SetInitialized();
         UserDataManager.Init();
         UserDataManager.Stage.SetTotalAttemptCount_Cheat(100);
