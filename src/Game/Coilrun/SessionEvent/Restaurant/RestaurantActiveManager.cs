@@ -16,7 +16,7 @@ public sealed class RestaurantActiveManager
 {
     private static readonly LogClassPrinter _printer = new("RestaurantActiveManager", "#111111");
     private static readonly SaveFile<RestaurantActiveState> Saved = new("rest_a_f_n");
-    private static readonly TimeSpan Farthest = TimeSpan.FromDays(30);
+    private static readonly TimeSpan Correction = TimeSpan.FromMinutes(1); // by which clocks put themselves right
 
     private readonly bool _isEventOn = RemoteConfig.E_O_EAT_ON.RemoteConfigAsInt() == 1;
     private readonly RestaurantActiveState _state = Saved.Load(static state => state.IsUsable);
@@ -47,10 +47,23 @@ public sealed class RestaurantActiveManager
     /// <summary>Until then the rivals have gained their points.</summary>
     public DateTime LastestUpdated => _state.LastUpdatedAIScore;
 
+    private static TimeSpan CoolTime => TimeSpan.FromMinutes(RemoteConfig.E_O_EAT_ON_COOL_TIME.RemoteConfigAsInt());
+
     public void Save()
     {
         if (RestaurantEventManager.EnableSave) Saved.Save(_state);
     }
+
+    /// <summary>A new day has begun since the last start of a race.</summary>
+    public bool IsPassedDay()
+    {
+        bool isPassed = GetTimeUntil(_state.TomorrowMidnight, TimeSpan.FromDays(2)) == TimeSpan.Zero;
+        _printer.Log("IsPassedDay", isPassed ? "하루가 지났습니다." : "아직 하루가 지나지 않았습니다.");
+        return isPassed;
+    }
+
+    /// <summary>The pause after the last race is over.</summary>
+    public bool IsPassedCoolTime() => GetTimeUntil(_state.NextLiveEnableDateTime, CoolTime) == TimeSpan.Zero;
 
     /// <summary>A match begins. It counts for the next race, unless one runs or the player has to wait.</summary>
     public void OnStartGame()
@@ -72,7 +85,7 @@ public sealed class RestaurantActiveManager
         }
 
         var now = User.LocalNow;
-        if (now >= _state.TomorrowMidnight) _state.DayEventAttemptCount = 0;
+        if (IsPassedDay()) _state.DayEventAttemptCount = 0;
         _state.TomorrowMidnight = now.Date.AddHours(RemoteConfig.DC_RESET_HOUR.RemoteConfigAsInt()).AddDays(1);
         (_state.StartLiveDateTime, _state.LastUpdatedAIScore) = (now, now);
         _state.EndLiveDateTime = now.AddMinutes(RemoteConfig.E_O_EAT_DURATION.RemoteConfigAsInt());
@@ -101,7 +114,7 @@ public sealed class RestaurantActiveManager
         }
     }
 
-    public TimeSpan GetRemainingLiveTime() => GetTimeUntil(EndLiveDateTime);
+    public TimeSpan GetRemainingLiveTime() => GetTimeUntil(EndLiveDateTime, EndLiveDateTime - _state.StartLiveDateTime);
 
     /// <summary>The race is over, and the player hasn't seen its end.</summary>
     public bool CheckLivePeriodEnd() => IsLivePeriod && GetRemainingLiveTime() == TimeSpan.Zero;
@@ -120,7 +133,7 @@ public sealed class RestaurantActiveManager
     public void SetUserEndLiveDateTime(int rank, RewardUIModel? reward)
     {
         RestaurantDataManager.Instance.SaveData();
-        _state.NextLiveEnableDateTime = User.LocalNow.AddMinutes(RemoteConfig.E_O_EAT_ON_COOL_TIME.RemoteConfigAsInt());
+        _state.NextLiveEnableDateTime = User.LocalNow + CoolTime;
         (_state.StartLiveDateTime, _state.EndLiveDateTime, _state.LastUpdatedAIScore) = (default, default, default);
         (_state.IsLivePeriod, _state.IsFirstLive, _state.IsLivePeriodFirstShowView) = (false, false, true);
         Save();
@@ -141,15 +154,14 @@ public sealed class RestaurantActiveManager
     }
 
     // After the last race of a day the next day counts, otherwise the pause.
-    private bool MayGoOn() => TimeSpan.Zero == GetTimeUntil(
-        DayEventAttemptCount >= RemoteConfig.E_O_EAT_TRY_COUNT.RemoteConfigAsInt()
-            ? _state.TomorrowMidnight : _state.NextLiveEnableDateTime);
+    private bool MayGoOn() =>
+        DayEventAttemptCount >= RemoteConfig.E_O_EAT_TRY_COUNT.RemoteConfigAsInt() ? IsPassedDay() : IsPassedCoolTime();
 
-    // What lies farther ahead comes from a clock that was wrong. Nobody waits for that.
-    private static TimeSpan GetTimeUntil(DateTime time)
+    // What lies farther ahead than it ever can comes from a clock that was wrong. Nobody waits for that.
+    private static TimeSpan GetTimeUntil(DateTime time, TimeSpan longest)
     {
         var left = time - User.LocalNow;
-        return left > TimeSpan.Zero && left < Farthest ? left : TimeSpan.Zero;
+        return left > TimeSpan.Zero && left <= longest + Correction ? left : TimeSpan.Zero;
     }
 
     private void ResetData()

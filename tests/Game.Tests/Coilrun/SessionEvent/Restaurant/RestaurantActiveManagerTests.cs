@@ -56,24 +56,27 @@ public sealed class RestaurantActiveManagerTests : IDisposable
         Assert.Equal(isNext, Race.TryStartLive());
     }
 
-    [Fact]
-    public void A_clock_that_was_wrong_for_a_while_ends_no_races()
+    /// <summary>Neither a race, nor the day of the last one, nor the pause after it lasts until the wrong date.</summary>
+    [Theory]
+    [InlineData(1000)]
+    [InlineData(5)]
+    public void A_clock_that_was_wrong_for_a_while_ends_no_races(int days)
     {
-        using (Start(_folder.FullName, TimeSpan.FromDays(1000))) Begin();
-        using (var host = Start(_folder.FullName))
+        var wrong = TimeSpan.FromDays(days);
+        using (Start(_folder.FullName, wrong)) Begin();
+        End(default);
+        using (Start(_folder.FullName, wrong)) Begin();
+        End(wrong + TimeSpan.FromMinutes(Duration));
+        using (Start(_folder.FullName)) Begin();
+        End(wrong);
+        using (Start(_folder.FullName)) Begin();
+
+        void End(TimeSpan time)
         {
+            using var host = Start(_folder.FullName, time);
             ComeHome(host);
             Assert.False(Race.IsLive);
         }
-
-        using (var host = Start(_folder.FullName, TimeSpan.FromDays(1000)))
-        {
-            Begin();
-            host.Step(Duration * Minute);
-            ComeHome(host);
-        }
-
-        using (Start(_folder.FullName)) Begin();
     }
 
     [Fact]
