@@ -53,7 +53,7 @@ public sealed partial class RestaurantEventManager
     }
 
     /// <summary>Takes away the numbers that still rise.</summary>
-    public void HideScores() => _scorePanelPool?.ReturnAll();
+    public void HideScores() => _scorePanelPool?.ForceReturn();
 
     /// <summary>
     /// The match is decided: the player moves on the ladder, gets what he ate times its new step, and some rivals answer.

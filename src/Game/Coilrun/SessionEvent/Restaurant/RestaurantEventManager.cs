@@ -20,7 +20,6 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
 
     private static readonly LogClassPrinter _printer = new("RestaurantEventManager", "#111111");
 
-    private readonly int _interval = RaceConfig.Number(RestaurantEventConfig.AI_UPDATE_INTERVAL); // seconds
     private RestaurantActiveManager? _activeManager; // none before the game is open
     private RestaurantRewardManager? _rewardManager;
 
@@ -36,6 +35,9 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
 
     /// <summary>The ranking. Made when first asked for.</summary>
     public RestaurantRankModel RankData => field ??= new RestaurantRankModel();
+
+    /// <summary>What the rivals multiplied by when they last gained points.</summary>
+    public int CurAIMultyplyScore => _activeManager is null ? 0 : RankData.MultyplyScore;
 
     bool ILobbyFeature.IsUnlocked => IsLive;
 
@@ -131,13 +133,14 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
     private bool UpdateAIScoreForLiveTime()
     {
         var until = User.LocalNow < Active.EndLiveDateTime ? User.LocalNow : Active.EndLiveDateTime;
-        int count = _interval <= 0 ? 0 : (int)((until - Active.LastestUpdated).TotalSeconds / _interval);
+        int interval = RankData.AIScoreUpdateInterval;
+        int count = interval <= 0 ? 0 : (int)((until - Active.LastestUpdated).TotalSeconds / interval);
         if (count <= 0) return false;
         for (int left = count; left > 0; left--) RankData.AIScoreUpdateForInterval(Active.TotalEventAttempCount);
         _printer.Log("UpdateAiScoreByInterval", $"AI 인터벌 업데이트 {count}회 수행");
         RankData.SortRank();
         // What is left of an interval counts next time: they gain as much while the player is in a match.
-        Active.SetLastUpdateAIScore(Active.LastestUpdated.AddSeconds((double)count * _interval));
+        Active.SetLastUpdateAIScore(Active.LastestUpdated.AddSeconds((double)count * interval));
         return true;
     }
 

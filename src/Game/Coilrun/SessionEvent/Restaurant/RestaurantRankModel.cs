@@ -30,6 +30,12 @@ public sealed class RestaurantRankModel
     /// <summary>What the points of a match are multiplied with, step by step.</summary>
     public IReadOnlyList<float> MultiplierDatas { get; }
 
+    /// <summary>Seconds after which some rivals gain points.</summary>
+    public int AIScoreUpdateInterval { get; } = RaceConfig.Number(RestaurantEventConfig.AI_UPDATE_INTERVAL);
+
+    /// <summary>What the rivals multiplied by when they last did.</summary>
+    public int MultyplyScore => _rivals.MultyplyScore;
+
     /// <summary>The player's step of the ladder, from 0.</summary>
     public int PlayerMultiplierIndex => _player.MultiplierIndex;
 
@@ -61,7 +67,7 @@ public sealed class RestaurantRankModel
         _player.ResetData();
         _playerCard = RankCardData.CreatePlayer(0, 0);
         _rivals.Replace();
-        _rivals.ResetWeights();
+        _rivals.ResetAIScoreWeights();
         _rankCards = [_playerCard, .. _rivals.Cards];
         _rankCards.FisherYatesShuffle();
     }
@@ -88,16 +94,16 @@ public sealed class RestaurantRankModel
     {
         _player.IncreaseMultiplier();
         _rivals.Adapt(PlayerMultiplierIndex);
-        LogWeights();
+        LogAIScoreWeights();
     }
 
     /// <summary>A match that ended before.</summary>
     public void ResetMultiplier()
     {
         if (PlayerMultiplierIndex == 0) _rivals.Adapt(0);
-        else _rivals.ResetWeights();
+        else _rivals.ResetAIScoreWeights();
         _player.ResetMultiplier();
-        LogWeights();
+        LogAIScoreWeights();
     }
 
     public void OnStartGame() => _player.ResetSessionScore();
@@ -131,6 +137,6 @@ public sealed class RestaurantRankModel
 
     public void SetAIUpdateAddWeight_ForCheat(string text) => _rivals.SetAddedWeight(text);
 
-    private void LogWeights() => _printer.Log(
+    private void LogAIScoreWeights() => _printer.Log(
         "UpldateAIScoreWeights", $"player : x{MultiplierDatas[PlayerMultiplierIndex]}{_rivals.DescribeWeights()}");
 }

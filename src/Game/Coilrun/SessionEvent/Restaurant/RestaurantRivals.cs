@@ -27,11 +27,14 @@ internal sealed class RestaurantRivals
         Cards = SavedCards.Load(static cards => cards.Count > 0);
         foreach (var rival in Cards) rival.FindLook();
         _weights = SavedWeights.Load(weights => weights.Count == _baseWeights.Count && weights.TrueForAll(static weight => weight >= 0));
-        if (_weights.Count == 0) ResetWeights();
+        if (_weights.Count == 0) ResetAIScoreWeights();
     }
 
     /// <summary>In no order. Empty before the first race.</summary>
     public List<RankCardData> Cards { get; }
+
+    /// <summary>What they multiplied by in the last interval.</summary>
+    public int MultyplyScore { get; private set; }
 
     private static Chance Chance => Host.Current.Chance;
 
@@ -45,7 +48,7 @@ internal sealed class RestaurantRivals
     public void Replace()
     {
         var names = NameData.GetNames();
-        Mix(names);
+        Shuffle(names);
         Cards.Clear();
         Cards.AddRange(names.Take(RaceConfig.Number(RestaurantEventConfig.AI_COUNT)).Select(RankCardData.CreateRival));
     }
@@ -55,7 +58,7 @@ internal sealed class RestaurantRivals
     {
         var (least, most) = RaceConfig.Pair(RestaurantEventConfig.START_AI_UPDATE_AMOUNT);
         var (lowest, highest) = RaceConfig.Pair(RestaurantEventConfig.START_AI_UPDATE_SCORE);
-        Mix(Cards);
+        Shuffle(Cards);
         foreach (var rival in Cards.Take(Chance.Range(least, most))) rival.Score = Chance.Range(lowest, highest);
     }
 
@@ -65,12 +68,12 @@ internal sealed class RestaurantRivals
     {
         var (least, most) = RaceConfig.Pair(RestaurantEventConfig.AI_UPDATE_HOW_MANY);
         int limit = RaceConfig.Number(RestaurantEventConfig.AI_UPDATE_COUNT);
-        int multiplier = DrawMultiplier(isAdapted ? _weights : _baseWeights);
-        Mix(Cards);
+        MultyplyScore = GetRandomMultiplierValue(isAdapted ? _weights : _baseWeights);
+        Shuffle(Cards);
         foreach (var rival in Cards.Where(rival => rival.RankUpdateCount < limit).Take(Math.Max(1, Chance.Range(least, most + 1))))
         {
             int gain = Chance.Range(RemoteConfig.E_O_EAT_SCR_MIN.RemoteConfigAsInt(), RemoteConfig.E_O_EAT_SCR_MAX.RemoteConfigAsInt() + 1);
-            rival.Score += gain * multiplier;
+            rival.Score += gain * MultyplyScore;
             rival.RankUpdateCount++;
         }
     }
@@ -82,7 +85,7 @@ internal sealed class RestaurantRivals
     public void Answer(int playerScore, int points, bool isNew)
     {
         var behind = Cards.FindAll(rival => rival.Score <= playerScore);
-        Mix(behind);
+        Shuffle(behind);
         int count = Math.Max(1, RaceConfig.Number(RestaurantEventConfig.LOW_AI_AMOUNT) * behind.Count / 100);
         var (least, most) = RaceConfig.Pair(isNew ? RestaurantEventConfig.AI_SCORE_1_AMOUNT : RestaurantEventConfig.AI_SCORE_2_AMOUNT);
         foreach (var rival in behind.Take(count)) rival.Score += (int)(Chance.Range(least * 0.01f, most * 0.01f) * points);
@@ -92,7 +95,7 @@ internal sealed class RestaurantRivals
     public void Adapt(int step)
     {
         int weight = _weights.ElementAtOrDefault(step) + _addedWeight;
-        ResetWeights();
+        ResetAIScoreWeights();
         if (step < _weights.Count) _weights[step] = Math.Min(weight, _mostWeights.ElementAtOrDefault(step));
     }
 
@@ -101,7 +104,7 @@ internal sealed class RestaurantRivals
 
     public void SetAddedWeight(string text) => _addedWeight = text.IntValue();
 
-    public void ResetWeights()
+    public void ResetAIScoreWeights()
     {
         _weights.Clear();
         _weights.AddRange(_baseWeights);
@@ -111,7 +114,7 @@ internal sealed class RestaurantRivals
         string.Concat(_ladder.Zip(_weights, static (multiplier, weight) => $"\n    x{multiplier} - {weight}"));
 
     // Without its fraction.
-    private int DrawMultiplier(IReadOnlyList<int> weights)
+    private int GetRandomMultiplierValue(IReadOnlyList<int> weights)
     {
         int drawn = Chance.Range(0, weights.Sum());
         for (int step = 0; step < Math.Min(weights.Count, _ladder.Count); step++)
@@ -124,5 +127,5 @@ internal sealed class RestaurantRivals
     }
 
     // By its own draw: several in one frame must differ.
-    private static void Mix<T>(List<T> list) => list.FisherYatesShuffle(Chance.Range(0, int.MaxValue));
+    private static void Shuffle<T>(List<T> list) => list.FisherYatesShuffle(Chance.Range(0, int.MaxValue));
 }

@@ -47,7 +47,7 @@ public sealed class MultiplierLadder : MultiplierLadder_Base
         RTF_CurBonus.StopTweens();
         RTF_CurBonus.Transform.LocalScale = Vector3.One;
         RTF_CurBonus.AnchoredPosition = RTF_CurBonus.AnchoredPosition with { X = PlaceOf(step).X };
-        RTF_CurBonus.Width = LIST_CLS_Bonus[step].RTF_Self.Width * CUR_CARD_SCALEUP;
+        RTF_CurBonus.Width = SlotOf(step).RTF_Self.Width * CUR_CARD_SCALEUP;
         Reach(step);
     }
 
@@ -74,7 +74,10 @@ public sealed class MultiplierLadder : MultiplierLadder_Base
         TMP_CurBonus.ScaleTo(Bounced, BounceTime).Loop(ELoop.Yoyo, 2);
     }
 
-    private Vector2 PlaceOf(int step) => LIST_CLS_Bonus[Math.Max(step, 0)].RTF_Self.AnchoredPosition;
+    private Vector2 PlaceOf(int step) => SlotOf(step).RTF_Self.AnchoredPosition;
+
+    // A ladder may have more steps than there are piles: they share the last one, and the marker says what they are worth.
+    private Bonus SlotOf(int step) => LIST_CLS_Bonus[Math.Clamp(step, 0, LIST_CLS_Bonus.Count - 1)];
 
     private string TextOf(int step) => string.Create(CultureInfo.InvariantCulture, $"x{_multipliers[step]}");
 }

@@ -23,7 +23,6 @@ public sealed class RestaurantLeaderBoardView : RestaurantLeaderBoardView_Base, 
     private const float ClimbTime = 1;
     private const float RoomTime = 0.3f;
     private const float LeastTick = 0.001f;
-    private const float Lifted = 1.05f;
     private const float ListEdge = 16;
 
     private readonly List<RestaurantRankCardPanel> _rankCardPanels = [];
@@ -128,25 +127,18 @@ public sealed class RestaurantLeaderBoardView : RestaurantLeaderBoardView_Base, 
     private IEnumerator Co_Climb(RestaurantLeaderBoardViewContext context, RankCardData before, RankCardData now)
     {
         var card = _rankCardPanels[before.Rank - 1];
-        card.Transform.SetParent(SR_Rank.Transform, keepWorldPlace: true);
-        card.ScaleTo(Lifted, LiftTime).Ease(EEase.OutExpo);
-        float middle = (card.Place.Height - SR_Rank.Place.Height) / 2;
-        yield return card.Place.AnchorYTo(middle, LiftTime).Ease(EEase.OutExpo);
+        yield return card.EscapeFromParent(SR_Rank.Transform, (card.Place.Height - SR_Rank.Place.Height) / 2, LiftTime);
 
         // The others pass below it.
         _blocker = TemporaryViewHelper.CreateTouchBlocker();
-        Tween.Count(before.Rank, now.Rank, ClimbTime, rank => card.WriteRank((int)rank)).Ease(EEase.OutExpo).TiedTo(card);
-        Tween.Count(before.Score, now.Score, ClimbTime, score => card.SetScore((int)score)).Ease(EEase.OutExpo).TiedTo(card);
+        card.StartRankScoreChange(before, now, ClimbTime);
         StartRoutine(Co_Tick(before.Rank - now.Rank));
         yield return SR_Rank.ScrollTo(SR_Rank.PositionOf(_rankCardPanels[now.Rank - 1].Place), ClimbTime).Ease(EEase.OutExpo);
 
         _rankCardPanels.Remove(card);
         _rankCardPanels.Insert(now.Rank - 1, card);
-        for (int i = now.Rank; i < before.Rank; i++)
-            _rankCardPanels[i].Place.AnchorYTo(PlaceOf(i).Y, RoomTime).Ease(EEase.OutExpo);
-        card.Transform.SetParent(RTF_RankContent, keepWorldPlace: true);
-        card.ScaleTo(1, RoomTime);
-        yield return card.Place.AnchorTo(PlaceOf(now.Rank - 1), RoomTime);
+        for (int i = now.Rank; i < before.Rank; i++) _rankCardPanels[i].MoveDown(Pitch, RoomTime);
+        yield return card.MoveToPoint(RTF_RankContent, PlaceOf(now.Rank - 1), RoomTime);
 
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.RestaurantEvent_Swap_Rank_Card);
         for (int i = 0; i < _rankCardPanels.Count; i++) _rankCardPanels[i].SetRank(i + 1, context.GetRewardData(i + 1));

@@ -17,6 +17,7 @@ public sealed class RestaurantRankCardPanel : RestaurantRankCardPanel_Base
     private const int Medals = 3;
     private const float FlashTime = 0.1f; // seconds
     private const float Flashed = 1.5f;
+    private const float Lifted = 1.05f;
 
     private Vector2 _scorePlace;
 
@@ -54,18 +55,32 @@ public sealed class RestaurantRankCardPanel : RestaurantRankCardPanel_Base
         if (reward is not null) RewardUI.SetView(reward);
     }
 
-    /// <summary>Counts on while the card climbs.</summary>
-    public void WriteRank(int rank)
+    /// <summary>Leaves the list, to float over the others.</summary>
+    public Tween EscapeFromParent(Transform parent, float endPointY, float duration)
     {
-        bool hasMedal = rank <= Medals;
-        IMG_RankBG.SceneObject.SetActive(hasMedal);
-        GO_Twinkle.SetActive(hasMedal);
-        if (hasMedal) IMG_RankBG.Picture = Host.Content.Get<Picture>($"Icon/Medal/ICN_Medal_{rank}");
-        TMP_RankNumber.Style = Host.Content.Theme.Find<TextStyle>(hasMedal ? "heading-light" : "heading");
-        TMP_RankNumber.Value = $"{rank}";
+        Transform.SetParent(parent, keepWorldPlace: true);
+        this.ScaleTo(Lifted, duration).Ease(EEase.OutExpo);
+        return Place.AnchorYTo(endPointY, duration).Ease(EEase.OutExpo);
     }
 
-    public void SetScore(int score) => TMP_Score.Value = $"{score}";
+    /// <summary>Counts place and points while the card floats.</summary>
+    public void StartRankScoreChange(RankCardData start, RankCardData end, float duration)
+    {
+        Tween.Count(start.Rank, end.Rank, duration, rank => WriteRank((int)rank)).Ease(EEase.OutExpo).TiedTo(this);
+        Tween.Count(start.Score, end.Score, duration, score => SetScore((int)score)).Ease(EEase.OutExpo).TiedTo(this);
+    }
+
+    /// <summary>Makes room in the list.</summary>
+    public void MoveDown(float distance, float duration) =>
+        Place.AnchorYTo(Place.AnchoredPosition.Y - distance, duration).Ease(EEase.OutExpo);
+
+    /// <summary>Comes to rest in the list.</summary>
+    public Tween MoveToPoint(Transform parent, Vector2 endPoint, float duration)
+    {
+        Transform.SetParent(parent, keepWorldPlace: true);
+        this.ScaleTo(1, duration);
+        return Place.AnchorTo(endPoint, duration);
+    }
 
     /// <summary>It has arrived in its new place.</summary>
     public void StartViewTween()
@@ -79,4 +94,16 @@ public sealed class RestaurantRankCardPanel : RestaurantRankCardPanel_Base
     }
 
     protected override void OnCreated() => _scorePlace = IMG_ScoreBG.Place.AnchoredPosition;
+
+    private void WriteRank(int rank)
+    {
+        bool hasMedal = rank <= Medals;
+        IMG_RankBG.SceneObject.SetActive(hasMedal);
+        GO_Twinkle.SetActive(hasMedal);
+        if (hasMedal) IMG_RankBG.Picture = Host.Content.Get<Picture>($"Icon/Medal/ICN_Medal_{rank}");
+        TMP_RankNumber.Style = Host.Content.Theme.Find<TextStyle>(hasMedal ? "heading-light" : "heading");
+        TMP_RankNumber.Value = $"{rank}";
+    }
+
+    private void SetScore(int score) => TMP_Score.Value = $"{score}";
 }

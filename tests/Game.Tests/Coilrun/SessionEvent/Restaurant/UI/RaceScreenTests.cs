@@ -33,18 +33,20 @@ public sealed class RaceScreenTests : IDisposable
         Assert.Equal(2, calls);
     }
 
-    /// <summary>The marker says what its step says, whole or not.</summary>
+    /// <summary>The marker says what its step says, whole or not, and also beyond the last pile.</summary>
     [Theory]
     [InlineData(0, "x1", "100")]
     [InlineData(1, "x1.5", "150")]
     [InlineData(2, "x2", "200")]
     [InlineData(3, "x3", "300")]
+    [InlineData(6, "x9", "900")]
+    [InlineData(7, "x10", "1000")]
     public void After_a_match_the_marker_ends_on_its_step(int step, string marker, string score)
     {
         var panel = Open<RestaurantMultiplierRewardPanel>();
         panel.SetView(new RestaurantMultiplierContext
         {
-            MultiplierDatas = [1, 1.5f, 2, 3],
+            MultiplierDatas = [1, 1.5f, 2, 3, 5, 7, 9, 10],
             ActiveIndex = step,
             OncePlayScore = 100,
             GetRemainingLiveTime = static () => TimeSpan.FromMinutes(1),
