@@ -32,7 +32,7 @@ internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills
         run.RunUntil(
             () =>
             {
-                pilot?.Steer(run);
+                run.Steer(pilot);
                 watch.Look();
                 return match.Outcome is not null;
             },

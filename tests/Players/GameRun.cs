@@ -191,22 +191,33 @@ public sealed class GameRun : IDisposable
     /// <returns>Whether the stage was won.</returns>
     public bool PlayMatch(Pilot pilot)
     {
-        var match = Match;
         int stage = UserDataManager.Stage.StageNumber;
         StartMatch();
         RunUntil(
             () =>
             {
-                pilot.Steer(this);
-                if (match is { IsPaused: true } && LeaveButtons.FirstOrDefault(IsShown) is { } button) Leave(pilot, button);
-                // A skin that he tried on.
-                else if (IsShown("BTN_TapToClose")) Leave(pilot, "BTN_TapToClose");
+                Steer(pilot);
                 return IsShown("BTN_TapToContinue");
             },
             600);
         pilot.LetGo(this);
         LeaveResult();
         return UserDataManager.Stage.StageNumber > stage;
+    }
+
+    /// <summary>Lets somebody steer, and decline what the match offers him: it waits for his answer.</summary>
+    public void Steer(Pilot? pilot)
+    {
+        pilot?.Steer(this);
+        if (Match is { IsPaused: true } && LeaveButtons.FirstOrDefault(IsShown) is { } button) Leave(button);
+        // A skin that he tried on.
+        else if (IsShown("BTN_TapToClose")) Leave("BTN_TapToClose");
+
+        void Leave(string name)
+        {
+            pilot?.LetGo(this);
+            Press(name);
+        }
     }
 
     /// <summary>Goes from the ranking of a match back to the lobby, without any videos.</summary>
@@ -255,13 +266,6 @@ public sealed class GameRun : IDisposable
         Press("BTN_Select");
         Press("BTN_Purchase");
         RunUntil(() => GuidedTab is not null, 10);
-    }
-
-    // The match waits for an answer.
-    private void Leave(Pilot pilot, string button)
-    {
-        pilot.LetGo(this);
-        Press(button);
     }
 
     // No other screen lies over it.
