@@ -20,6 +20,7 @@ public sealed partial class ShopManager
     private const string MINISHOP_VIEW_PATH = "Shop/MiniShopView";
 
     private ShopView? _shopView;
+    private List<BaseIapPackage> _missingInShop = [];
     private MiniShopView? _miniShopView;
     private BannerAdaptView? _bannerAdaptView;
     private Action? _onCloseShop;
@@ -84,7 +85,7 @@ public sealed partial class ShopManager
     // One that is open already only scrolls, and everybody who waits for its end hears of it.
     private bool ShowShopView(RectTransform? parent, EShopScrollType scrollType, bool isPopup, Action? done)
     {
-        if (_shopView.IsGone()) _shopView = CreateShopView();
+        RefreshShopView();
         _onCloseShop += done;
         if (_shopView is null)
         {
@@ -104,9 +105,19 @@ public sealed partial class ShopManager
         return true;
     }
 
-    private ShopView? CreateShopView()
+    // What events sell comes and goes while the game runs.
+    private void RefreshShopView()
     {
-        if (!IsReady(out var packages, out _)) return null;
+        if (!IsReady(out var packages, out _) || _shopView is { IsActive: true }) return;
+        List<BaseIapPackage> missing = [.. packages.IapPackages.Where(IsEventMissing)];
+        if (!_shopView.IsGone() && missing.SequenceEqual(_missingInShop)) return;
+        ObjectUtil.SafeDestroy(_shopView);
+        _missingInShop = missing;
+        _shopView = CreateShopView(packages);
+    }
+
+    private ShopView? CreateShopView(ShopPackages packages)
+    {
         var view = ObjectUtil.OpenView<ShopView>(VIEW_SHOP_PATH);
         view?.Init(new ShopViewContext
         {

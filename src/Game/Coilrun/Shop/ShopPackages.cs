@@ -32,6 +32,8 @@ public sealed class ShopPackages
         }
     }
 
+    public IEnumerable<BaseIapPackage> IapPackages => _allIapPackages.Values;
+
     public BaseIapPackage? GetIapPackage(EProductName productName) => _allIapPackages.GetValueOrDefault(productName);
 
     /// <summary>The packs of a kind in a new list.</summary>

@@ -20,6 +20,8 @@ public sealed partial class ChristmasEventManager : SingletonBase<ChristmasEvent
     private const string PATH_CHRISTMAS_EVENT_SAVE_DATA = "ch_ev_sa_da";
     private const string EVENT_VERSION = "2024-11";
 
+    private static readonly TimeSpan BetweenWinters = TimeSpan.FromDays(180);
+
     private static readonly LogClassPrinter _printer = new("ChristmasEventManager", "#FF0000");
     private static readonly SaveFile<ChristmasState> Saved = new($"{PATH_CHRISTMAS_EVENT_SAVE_DATA}_{EVENT_VERSION}");
 
@@ -104,10 +106,10 @@ public sealed partial class ChristmasEventManager : SingletonBase<ChristmasEvent
 
     private static float Config(string key) => DataBase.Get<ChristmasEventConfig>(key)?.value ?? 0;
 
-    // Goods can be bought anew. A skin can't: the player still has it.
+    // Goods can be bought anew. A skin can't: the player still has it. A winter whose beginning was moved is the same one.
     private void BeginWinter(DateTime start)
     {
-        if (start == DateTime.MinValue || start == _state.Winter) return;
+        if (start == DateTime.MinValue || (start - _state.Winter).Duration() < BetweenWinters) return;
         _state.Winter = start;
         _state.PurchaseCounts.Clear();
     }

@@ -13,7 +13,8 @@ public static class ChristmasEventUtil
     public static Picture? GetRewardIcon(EChristmasRewardType type, int identifier) => type switch
     {
         EChristmasRewardType.Gold => Find("Icon/Reward/ICN_Satisfactory_Coin_Amount"),
-        EChristmasRewardType.Skin => SkinManager.Instance.GetSkinItem(identifier)?.Thumbnail,
+        EChristmasRewardType.Skin =>
+            Find($"SeasonEvent/Christmas/ICN_Skin_{identifier}") ?? SkinManager.Instance.GetSkinItem(identifier)?.Thumbnail,
         _ => Find($"Icon/Reward/ICN_{type}"),
     };
 

@@ -21,6 +21,7 @@ public sealed class ChristmasShopView : ChristmasShopView_Base, IClosable, IAuto
     private const float SlideTime = 0.15f; // seconds, as the next ones
     private const float SlideInterval = 0.05f;
     private const float ScrollTime = 0.25f;
+    private const double FadeTime = 0.3;
 
     private readonly List<ChristmasShopPanel> _panelList = [];
     private ChristmasShopViewContext? _context;
@@ -57,6 +58,8 @@ public sealed class ChristmasShopView : ChristmasShopView_Base, IClosable, IAuto
         }
 
         CanvasGroup.IsInteractable = false;
+        CanvasGroup.Alpha = 0;
+        CanvasGroup.FadeTo(1, FadeTime);
         StartRoutine(Co_Show(FindBest(context)));
     }
 

@@ -115,6 +115,27 @@ public sealed class ChristmasEventTests : IDisposable
             view.SceneObject.GetAllInChildren<Button>().First(static button => button.Name == "BTN_TryPurchase");
     }
 
+    /// <summary>He has looked around in the shop before his winter began.</summary>
+    [Fact]
+    public void The_shop_sells_the_pass_as_soon_as_a_match_opens_the_winter()
+    {
+        using var run = Start(ChristmasEve, remote: new() { [RemoteConfig.C_E_SHOP_ATTEMPT] = "6" });
+        Assert.False(IsInShop());
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(6);
+        Assert.True(IsInShop());
+        Assert.True(IsInShop());
+        Assert.Empty(run.Errors);
+
+        bool IsInShop()
+        {
+            LobbyManager.Instance.SetMenu(ELobbyButtonType.Shop);
+            run.Run(1);
+            bool isSold = run.Host.FindAll<PackView>().Exists(static view => view.Package.NameEnum == EProductName.eventpass_xmas24);
+            LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+            return isSold;
+        }
+    }
+
     [Theory]
     [InlineData(EChristmasRewardType.Gold)]
     [InlineData(EChristmasRewardType.Gem)]
@@ -184,6 +205,8 @@ public sealed class ChristmasEventTests : IDisposable
             Assert.Equal((1, 1), Sold(run));
         }
 
+        // Somebody has moved this winter's beginning.
+        using (var run = Start(ChristmasEve, remote: new() { ["C_E_START_DATE"] = "2026/12/05/00/00" })) Assert.Equal((1, 1), Sold(run));
         using (var run = Start("2027-12-24 12:00")) Assert.Equal((0, 1), Sold(run));
 
         static (int Gems, int Skins) Sold(GameRun run)
