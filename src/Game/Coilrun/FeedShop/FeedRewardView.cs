@@ -36,6 +36,7 @@ public sealed class FeedRewardView : FeedRewardView_Base, IAutoPlayable
         RIMG_Preview.Texture = preview?.RT;
         TMP_Name.Locale = row.name;
         BTN_Equip.SceneObject.SetActive(isShowEquip);
+        TMP_EquipHint.SceneObject.SetActive(isShowEquip);
         BTN_TapToClaim.SceneObject.SetActive(!isShowEquip);
         StartRoutine(Co_Show());
     }
