@@ -31,6 +31,12 @@ public sealed class ShopPageTests
     }
 
     [Theory]
+    [InlineData(720, 1)]
+    [InlineData(1080, 1.25f)]
+    [InlineData(540, 0.75f)]
+    public void Packs_grow_by_half_of_what_a_screen_is_wider(float screen, float scale) => Assert.Equal(scale, PackFit.ScaleOn(screen));
+
+    [Theory]
     [InlineData("$ 4.99", 20, "$ 5.99")]
     [InlineData("USD 4.99", 50, "USD 9.99")]
     [InlineData("$4.99", 20, "$4.99")]

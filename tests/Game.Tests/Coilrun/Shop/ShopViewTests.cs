@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun;
 using Coilrun.BoostItem;
 using Coilrun.Lobby;
@@ -5,6 +6,7 @@ using Coilrun.Shop;
 using Coilrun.Shop.UI;
 using Coilrun.UserData;
 using Engine;
+using Engine.UI;
 using Ostrel.Statics;
 using Players;
 
@@ -69,10 +71,25 @@ public sealed class ShopViewTests : IDisposable
         static bool HasLitPrice(ItemPackView pack) => pack.PurchaseButton.Transform.Find("GO_HightLight")!.SceneObject.ActiveSelf;
     }
 
-    private static bool HasPrice(PackView view) =>
-        view.PurchaseButton.GetInChildren<global::Engine.UI.Button>() is { IsActiveAndEnabled: true };
+    [Fact]
+    public void A_pack_stands_in_the_middle_of_a_wider_screen_too()
+    {
+        OpenTab();
+        var packs = _run.Host.FindAll<SkinPackGroupView>().First().Section.SceneObject.Get<Row>()!;
+        PackFit.Fit(packs, 1080);
+        packs.Place.Rebuild();
+        var pack = (RectTransform)packs.Place.Child(0);
+        float start = XOf(packs.Place, 0);
+        Assert.Equal((140, 940), (XOf(pack, 0) - start, XOf(pack, 1) - start));
 
-    private static void Press(PackView view) => view.PurchaseButton.GetInChildren<global::Engine.UI.Button>()!.Click();
+        static float XOf(RectTransform place, float share) =>
+            MathF.Round(place.ToScreen(new Vector2(place.Rect.X + (share * place.Size.X), 0)).X / Canvases.PixelsPerUnit);
+    }
+
+    private static bool HasPrice(PackView view) =>
+        view.PurchaseButton.GetInChildren<Button>() is { IsActiveAndEnabled: true };
+
+    private static void Press(PackView view) => view.PurchaseButton.GetInChildren<Button>()!.Click();
 
     private void OpenTab()
     {

@@ -35,6 +35,8 @@ public sealed class ItemPackSubGroupView : Component
             view.Init(Type, context.BoostItemBuffDatas.GetValueOrDefault(Type), package, () => context.OnClickPurchaseIgp(package));
             _packViews.Add(view);
         }
+
+        PackFit.Fit(Section.SceneObject.Get<Grid>()!, Canvases.Size.X);
     }
 
     /// <summary>Lights up for a moment, with all that is in it.</summary>

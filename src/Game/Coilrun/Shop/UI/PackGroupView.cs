@@ -39,9 +39,7 @@ public abstract class PackGroupView : Component, IShopPackGroup
     protected virtual void OnCreated(IShopPackView view) => Views.Add(view);
 
     /// <summary>All packs stand in their places.</summary>
-    protected virtual void OnFilled(PackViewContext context)
-    {
-    }
+    protected virtual void OnFilled(PackViewContext context) => PackFit.Fit(Section.SceneObject.Get<Grid>()!, Canvases.Size.X);
 
     /// <summary>Brings a pack of the group into view.</summary>
     protected virtual void Focus(int index)

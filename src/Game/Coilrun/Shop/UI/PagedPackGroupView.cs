@@ -15,6 +15,8 @@ public abstract class PagedPackGroupView : PackGroupView
 
     protected override void OnFilled(PackViewContext context)
     {
+        PackFit.Fit(Section.SceneObject.Get<Row>()!, Canvases.Size.X);
+        Pages.Place.Height *= PackFit.ScaleOn(Canvases.Size.X);
         _pageSnapper = new PageSnapper(Pages, Views, ShowPage);
         PageIndicator.SetPageCount(Views.Count);
         ShowPage(0);
