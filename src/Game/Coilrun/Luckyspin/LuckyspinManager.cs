@@ -47,7 +47,7 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
     {
         if (!_button.IsGone()) return _button.Body;
         _button = ObjectUtil.OpenView<LuckyspinButton>(PATH_BUTTON, parent);
-        _button?.Init(IsFreeSpinReady, () => ShowView(isImmediate: false));
+        _button?.Init(IsActiveRedDot, () => ShowView(isImmediate: false));
         return _button?.Body;
     }
 
@@ -96,7 +96,7 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
         else Grant(won, () => ShowPending(done));
     }
 
-    private bool IsFreeSpinReady() =>
+    private bool IsActiveRedDot() =>
         GetCurrentGrade() == ELuckyspinGrade.Normal && Model.CheckSpinable(ELuckyspinGrade.Normal) == ELuckyspinResult.Success;
 
     private static void Refuse(string reason)

@@ -119,6 +119,20 @@ public sealed class StepUpManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_step_stays_open_until_its_coins_are_saved()
+    {
+        string killed = Path.Combine(_folder, "killed");
+        using (var run = Open(Box, Coins))
+        {
+            Wallet.OnChangedCoinEvent += _ => run.CopyData(killed);
+            run.Press("Step1/BTN_Get");
+        }
+
+        using var next = new GameRun(dataFolder: killed);
+        Assert.Equal((0, 0, false), (Wallet.Coin, Ladder.SubStepUpProgression, Ladder.GuideDone));
+    }
+
+    [Fact]
     public void The_large_gift_counts_steps_and_videos_from_elsewhere_and_begins_anew_when_taken()
     {
         using var run = Open(Skin, Coins);

@@ -48,7 +48,7 @@ public sealed class RouletteBoard : RouletteBoard_Base
 
     /// <summary>Every other lamp is lit, and they change places.</summary>
     /// <param name="interval">In seconds.</param>
-    public void SparkleBulbs(float interval = 0.5f) => Bulbs.Blink(interval, interval);
+    public void StartSparklingBulbs(float interval = 0.5f) => Bulbs.Blink(interval, interval);
 
     /// <summary>Turns until the prize lies under the pin. One that has no field on the wheel comes at once.</summary>
     public IEnumerator Co_SpinPiecesToItem(int spinCount, ILuckyspinItemInst item, float duration, Curve curve)
@@ -68,7 +68,7 @@ public sealed class RouletteBoard : RouletteBoard_Base
         if (BuildSetting.IS_DEV) Host.Pointer.KeyPressed += TrySpinForTest;
     }
 
-    protected override void Start() => SparkleBulbs();
+    protected override void Start() => StartSparklingBulbs();
 
     protected override void OnDisabled() => Host.Pointer.KeyPressed -= TrySpinForTest;
 

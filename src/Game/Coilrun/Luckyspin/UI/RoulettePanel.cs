@@ -92,11 +92,11 @@ public sealed class RoulettePanel : RoulettePanel_Base
 
     private IEnumerator Co_Spin(ILuckyspinItemInst item, Action doneCallback)
     {
-        Board.SparkleBulbs(SpinSparklingBulbsInterval);
+        Board.StartSparklingBulbs(SpinSparklingBulbsInterval);
         yield return Board.Co_SpinPiecesToItem(SpinCount, item, SpinDuration, ToTargetCurve);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Luckyspin_Stop);
         yield return Board.Co_AppearHighlight(item, AppearHighlightDuration, AppearHighlightCurve);
-        Board.SparkleBulbs();
+        Board.StartSparklingBulbs();
         var waiter = new CoroutineWaiter();
         ObtainItem(waiter.Signal);
         yield return CoroutineUtil.WaitForSeconds(PrizeTime);
