@@ -192,6 +192,7 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
     private void Spin(ELuckyspinGrade grade, bool isRV)
     {
         if (Model.Spin(grade, isRV) is not { } won) return;
+        _printer.Log("Spin", $"스핀 시작 | Grade({grade}), 결과 아이템 ID({won.ID})");
         // Whoever has watched a video gets his prize, also without a wheel.
         if (_view.IsGone()) Grant(won);
         else _view.Spin(grade, won, seen => Grant(won, seen));

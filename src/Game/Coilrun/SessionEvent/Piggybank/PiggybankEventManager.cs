@@ -124,7 +124,10 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
     {
         if (!IsEnable() || !CanStartEvent()) return null;
         Settle();
-        return IsOngoing() ? _viewController.ShowButton(_model, parent, () => ShowView()) : null;
+        if (IsOngoing()) return _viewController.ShowButton(_model, parent, () => ShowView());
+        _printer.Log(
+            "TryGetButton", _model.ProgressState == EStateType.Completed ? "완료 상태에서는 버튼 표시 X" : "휴식 시간 중에는 버튼 표시 X");
+        return null;
     }
 
     /// <summary>Shows the bank by itself: once while it collects, once when it is full, and for the last offer.</summary>
