@@ -3,55 +3,49 @@ using Engine;
 namespace Economy;
 
 /// <summary>
-/// The life of somebody who plays for half an hour each evening: he starts the program, plays ten matches with a look at home after
-/// each, and goes to bed.
+/// The life of somebody who plays for half an hour each evening: ten matches with a look at home after each. He never closes the
+/// program, for a start costs more time than a day.
 /// </summary>
 internal sealed class Evenings : IDisposable
 {
     public const int MatchesADay = 10;
 
     private const double MatchTime = 150; // seconds
-    private const double HomeTime = 30;
+    private const double HomeTime = 25;
 
-    // A Monday: the first week is the first of something.
-    private static readonly DateTime FirstEvening = new(2026, 6, 1, 19, 0, 0, DateTimeKind.Utc);
+    // Winter begins, and banks are smashed.
+    private static readonly DateTime FirstEvening = new(2026, 12, 1, 19, 0, 0, DateTimeKind.Utc);
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("player-").FullName;
-    private readonly int _seed;
-    private Host _host;
-    private int _matches;
+    private readonly Videos _videos;
+    private readonly Host _host;
 
-    public Evenings(ESkill skill, EVideos videos, int seed)
+    public Evenings(ESkill skill, bool watchesVideos, int seed)
     {
-        _seed = seed;
-        _host = Open();
-        Player = new SimulatedPlayer(skill, videos);
+        _videos = new Videos(watchesVideos);
+        _host = ScreenlessGame.Open(seed, FirstEvening, Ledger);
+        Player = new SimulatedPlayer(skill, _videos);
     }
 
     public SimulatedPlayer Player { get; }
 
-    /// <summary>From 1.</summary>
-    public int Day => (_matches / MatchesADay) + 1;
+    public Ledger Ledger { get; } = new();
+
+    public int VideosWatched => _videos.Watched;
 
     public void PlayMatch()
     {
-        if (_matches > 0 && _matches % MatchesADay == 0)
-        {
-            _host.Dispose();
-            _host = Open();
-        }
-
         _host.Step(MatchTime);
-        Player.PlayMatch(Day);
+        Player.PlayMatch();
         _host.Step(HomeTime);
-        _matches++;
     }
 
-    public void Dispose()
+    /// <summary>Until the next evening.</summary>
+    public void Sleep()
     {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        _host.Step((FirstEvening.AddDays(Ledger.Day) - _host.Clock.LocalNow).TotalSeconds);
+        Ledger.Day++;
+        _videos.BeginDay();
     }
 
-    private Host Open() => ScreenlessGame.Open((_seed * 1000) + Day, _folder, FirstEvening.AddDays(Day - 1));
+    public void Dispose() => _host.Dispose();
 }

@@ -1,4 +1,5 @@
 using Coilrun.Luckyspin;
+using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
 
 namespace Economy;
@@ -6,16 +7,19 @@ namespace Economy;
 /// <summary>Turns the prize wheels as soon as they can be turned.</summary>
 internal static class LuckySpins
 {
-    public static void Visit(GiftDiary diary, bool watchesVideos)
+    private const double SpinTime = 2; // seconds
+
+    public static void Visit(Videos videos)
     {
         var model = LuckyspinModel.Instance;
-        while (true)
+        while (model.GetSpinableGradeType() == ELuckyspinGrade.Normal && model.CheckSpinable(ELuckyspinGrade.Normal) == ELuckyspinResult.Success)
         {
-            var grade = model.GetSpinableGradeType();
-            diary.Meet($"wheel, {grade}");
-            bool isFree = grade == ELuckyspinGrade.Normal;
-            if (model.CheckSpinable(grade) != ELuckyspinResult.Success || !(isFree || watchesVideos)) return;
-            diary.Note("wheel", isFree ? 0 : 1, () => ScreenlessGame.Watch(() => LuckyspinManager.Instance.ClickSpinButton(grade)));
+            LuckyspinManager.Instance.ClickSpinButton(ELuckyspinGrade.Normal);
+            ScreenlessGame.Wait(SpinTime);
         }
+
+        var grade = model.GetSpinableGradeType();
+        if (grade == ELuckyspinGrade.Normal || model.CheckSpinable(grade) != ELuckyspinResult.Success) return;
+        videos.Watch(ERewardedPlacement.Luckyspin, () => LuckyspinManager.Instance.ClickSpinButton(grade));
     }
 }

@@ -47,7 +47,9 @@ internal static class MatchFigures
         var (reason, share) = draw < won ? (EGameOverReason.Success, chance.Range(1.02f, 1.4f))
             : draw < won + ((1 - won) * eaten) ? (EGameOverReason.Fail_By_Enemy, chance.Range(0.2f, 0.95f))
             : (EGameOverReason.Fail_By_Boss, chance.Range(0.7f, 1f));
-        return new MatchResult(reason, (int)(boss * share), (int)(kills * share), Items: chance.Range(1, stage == 1 ? 4 : 9));
+        // Whoever sees the boss is among the first ones. Who is eaten early isn't.
+        int place = reason != EGameOverReason.Fail_By_Enemy ? chance.Range(1, 5) : share > 0.5f ? chance.Range(2, 8) : chance.Range(5, 40);
+        return new MatchResult(reason, (int)(boss * share), (int)(kills * share), Items: chance.Range(1, stage == 1 ? 4 : 9), place);
     }
 
     private static float Between(int stage, Func<(int Stage, int[] Won, int[] Eaten, int Owned), int> value)

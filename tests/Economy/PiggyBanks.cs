@@ -1,32 +1,29 @@
+using System.Globalization;
 using Coilrun.SessionEvent.Piggybank;
-using Ostrel.Statics;
+using Ostrel.Core;
 using static Coilrun.SessionEvent.Piggybank.PiggybankModel;
 
 namespace Economy;
 
-/// <summary>Smashes a full piggy bank, or sees it leave.</summary>
+/// <summary>Smashes a full piggy bank, or sees it leave. In even weeks it would cost money, and nobody wants it.</summary>
 internal static class PiggyBanks
 {
     private const double BlowTime = 5; // seconds, from the press until the next one stands there
 
-    public static void Visit(GiftDiary diary, bool takesAll)
+    public static void Visit(Videos videos)
     {
         var manager = PiggybankEventManager.Instance;
         manager.TryStartEvent();
-        if (manager.GetModel() is not { } model) return;
-        while (takesAll && model.ProgressState == EStateType.PurchaseTime && !model.IsAllRewardClaimed())
+        bool isSmashed = ISOWeek.GetWeekOfYear(User.LocalNow) % 2 != 0;
+        if (isSmashed && manager.GetModel() is { ProgressState: EStateType.PurchaseTime } model && !model.IsAllRewardClaimed())
         {
-            bool isBought = model.PurchaseType == EPiggybankPurchaseType.IAP;
-            diary.Meet(isBought ? "piggy bank, bought" : $"piggy bank, {model.GetRewardGrade()}");
-            diary.Note("bank", isBought ? 0 : 1, () =>
+            videos.Watch(model.GetRVPlacement(), () =>
             {
                 model.OnClickPurchase();
                 ScreenlessGame.Wait(BlowTime);
             });
         }
 
-        if (manager.IsOngoing()) diary.Meet(model.ProgressState == EStateType.Collecting ? "piggy bank" : "piggy bank, full");
-        if (model is { ProgressState: EStateType.BreakTime, IsAutoLastOffer: false }) diary.Meet("piggy bank, last offer");
         manager.AutoOffer(static () => { });
     }
 }

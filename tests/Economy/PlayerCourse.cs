@@ -8,11 +8,12 @@ internal static class PlayerCourse
 {
     public static void Print(ESkill skill, int matches)
     {
-        using var evenings = new Evenings(skill, EVideos.None, seed: 1);
+        using var evenings = new Evenings(skill, watchesVideos: false, seed: 1);
         var player = evenings.Player;
         Console.WriteLine("match       stage upgrades talents chapters skins   coins  gems  new");
         for (int match = 1; match <= matches; match++)
         {
+            if (match > 1 && match % Evenings.MatchesADay == 1) evenings.Sleep();
             evenings.PlayMatch();
             Console.WriteLine(
                 $"{match,5} {(player.Losses[^1] == 0 ? "won" : "lost"),-5} {UserDataManager.Stage.StageNumber,5} {player.UpgradeCount,8} {player.TalentCount,7} {player.Chapters,8} {SkinShopManager.Instance.HasSkinCount,5} {UserDataManager.Wallet.Coin,7} {UserDataManager.Wallet.Gem,5}  {string.Join(", ", player.News[^1])}");

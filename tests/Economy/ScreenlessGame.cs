@@ -13,19 +13,17 @@ namespace Economy;
 internal static class ScreenlessGame
 {
     private const double Moment = 0.25; // seconds
-    private const double VideoTime = 2;
 
-    /// <summary>A start of the program; a new player's first one where the folder is empty.</summary>
-    /// <param name="seed">For all chance until the next start.</param>
-    /// <param name="dataFolder">Where it saves; none forgets everything.</param>
+    /// <summary>A new player's first start.</summary>
+    /// <param name="seed">For all chance.</param>
     /// <param name="now">What the clock shows.</param>
-    public static Host Open(int seed, string? dataFolder = null, DateTime? now = null)
+    /// <param name="ledger">Hears of all coins and gems.</param>
+    public static Host Open(int seed, DateTime? now = null, Ledger? ledger = null)
     {
         var host = new Host(new HostOptions
         {
             Seed = seed,
             ContentFolder = Path.Combine(AppContext.BaseDirectory, "tables"),
-            DataFolder = dataFolder,
             DeviceClock = now is { } start ? new SteppedDeviceClock(start) : null,
             FailuresStop = true,
             IsDrawn = false,
@@ -34,6 +32,7 @@ internal static class ScreenlessGame
         app.Open(new OutsideServices
         {
             Ads = new WatchedVideos(),
+            CustomEvents = ledger ?? new Ledger(),
             RemoteConfiguration = new DailyConfiguration(new RemoteConfigurationFile(null, host.Log.Error), host.Clock.LocalNow),
         });
         while (!App.IsInitialized)
@@ -44,6 +43,8 @@ internal static class ScreenlessGame
 
         GameFlowManager.PreAppOpen();
         GameFlowManager.Instance.AppOpen();
+        // Nobody will read it, and it would take most of the time.
+        host.StopSaving();
         return host;
     }
 
@@ -51,12 +52,5 @@ internal static class ScreenlessGame
     public static void Wait(double seconds)
     {
         for (double left = seconds; left > 0; left -= Moment) Host.Current.Step(Moment);
-    }
-
-    /// <summary>Watches the video that a press asks for, to its end.</summary>
-    public static void Watch(Action press)
-    {
-        press();
-        Wait(VideoTime);
     }
 }

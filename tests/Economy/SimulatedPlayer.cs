@@ -1,25 +1,30 @@
 using Coilrun.Field;
 using Coilrun.GlobalEvent;
 using Coilrun.Lobby;
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SkinShop;
 using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Engine;
+using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
+using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Economy;
 
 /// <summary>
-/// Plays match after match and spends what he earns: a third of his coins on skins, the rest on whatever makes him stronger and is
-/// cheapest.
+/// Plays match after match, takes all that waits at home, and spends what he earns: a third of his coins on looks, the rest on
+/// whatever makes him stronger and is cheapest.
 /// </summary>
 /// <param name="skill">How well he plays.</param>
 /// <param name="videos">What he watches.</param>
-internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
+internal sealed class SimulatedPlayer(ESkill skill, Videos videos)
 {
     private const int VideoMultiplier = 3;
-    private const double ShareForSkins = 1 / 3.0;
+    private const double ShareForLooks = 1 / 3.0;
+    private const int Patience = 3; // lost matches in a row, until he buys a boost
 
     private static readonly EUpgradeType[] Upgrades = [EUpgradeType.Level, EUpgradeType.Speed, EUpgradeType.Item];
 
@@ -27,9 +32,10 @@ internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
     private readonly Missions _missions = new();
     private readonly Talents _talents = new();
     private readonly Achievements _achievements = new();
+    private readonly WinterMarket _market = new();
     private readonly HashSet<ELobbyButtonType> _buttons = [.. OpenButtons()];
     private readonly List<string> _newThings = [];
-    private double _coinsForSkins;
+    private double _coinsForLooks;
 
     /// <summary>What was new after each match, without skins and upgrades.</summary>
     public List<string[]> News { get; } = [];
@@ -37,10 +43,7 @@ internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
     /// <summary>The stage on which each match was lost, 0 for a victory.</summary>
     public List<int> Losses { get; } = [];
 
-    /// <summary>Coins by where they came from, and below 0 by what they went into.</summary>
-    public Dictionary<string, long> Coins { get; } = [];
-
-    public GiftDiary Gifts { get; } = new();
+    public League League { get; } = new();
 
     public int Chapters => _missions.Chapters;
 
@@ -50,25 +53,24 @@ internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
 
     public int UpgradeCount => Upgrades.Sum(UpgradeManager.Instance.GetUpgradeValue);
 
-    private bool WatchesForGifts => videos != EVideos.None;
-
     private static WalletModel Wallet => UserDataManager.Wallet;
 
-    public void PlayMatch(int day)
+    public void PlayMatch()
     {
-        Gifts.TurnTo(day);
         int stage = UserDataManager.Stage.StageNumber;
         long earned = Wallet.Total_Coin_Get;
-        var match = MatchFigures.Draw(skill, stage, UpgradeCount + _talents.Strength, Host.Current.Chance);
+        var match = Races.Play(MatchFigures.Draw(skill, stage, UpgradeCount + _talents.Strength, Host.Current.Chance), skill);
         Losses.Add(match.IsWon ? 0 : stage);
         CountDeeds(match);
-        Book("matches", () => Pay(match, stage));
+        HalfTimes.Take(stage);
+        Pay(match, stage);
+        if (UserDataManager.Stage.TotalAttempt >= RemoteConfig.LB_UNLOCK_ATTEMPT.RemoteConfigAsInt()) League.AddMatch(match.Place, User.LocalNow);
         Take("box", () => _track.Take(stage, match.IsWon));
         if (match.IsWon) _newThings.Add("stage");
-        SkinTrials.Play(Gifts, WatchesForGifts);
-        SkinCustomer.LookIntoShadow();
+        SkinTrials.Play();
+        Looks.LookIntoShadow(videos);
         VisitLobby();
-        _coinsForSkins += (Wallet.Total_Coin_Get - earned) * ShareForSkins;
+        _coinsForLooks += (Wallet.Total_Coin_Get - earned) * ShareForLooks;
         Spend();
         News.Add([.. _newThings.Distinct()]);
         _newThings.Clear();
@@ -126,20 +128,13 @@ internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
             Coin = RewardRules.Coin(collected, _talents.CoinBonus, _talents.CoinsMore),
             ShownCoin = collected,
             Gem = RewardRules.Gem(match.Reason),
+            Baubles = ChristmasEventManager.Instance.IsLive ? Host.Current.Chance.Range(2, 6) : null,
         };
-        Gifts.NoteMatch(() =>
-        {
-            if (videos == EVideos.All) WatchForMore(outcome);
-            outcome.Pay();
-        });
+        videos.WatchFor(ERewardedPlacement.Money_x2, () => outcome.PayMultiplied(VideoMultiplier));
+        outcome.Pay();
+        outcome.BookRace();
         outcome.BookStage();
     }
-
-    private static void WatchForMore(MatchOutcome outcome) =>
-        ScreenlessGame.Watch(() => AdsHelper.RewardedVideo.Show(ERewardedPlacement.Money_x2, isEarned =>
-        {
-            if (isEarned) outcome.PayMultiplied(VideoMultiplier);
-        }));
 
     private void VisitLobby()
     {
@@ -147,7 +142,7 @@ internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
         GlobalEventManager.Save();
         foreach (var button in OpenButtons())
             if (_buttons.Add(button)) _newThings.Add("button");
-        Book("gifts", TakeGifts);
+        TakeGifts();
         if (_buttons.Contains(ELobbyButtonType.Mission)) Take("mission", _missions.Take);
         Take("achievement", () => _achievements.Take(deed => deed switch
         {
@@ -159,28 +154,40 @@ internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
 
     private void TakeGifts()
     {
-        AttendanceBoards.Visit(Gifts, WatchesForGifts);
-        PiggyBanks.Visit(Gifts, WatchesForGifts);
-        if (_buttons.Contains(ELobbyButtonType.Luckyspin)) LuckySpins.Visit(Gifts, WatchesForGifts);
-        if (_buttons.Contains(ELobbyButtonType.StepUp)) Ladder.Visit(Gifts, WatchesForGifts);
+        AttendanceBoards.Visit(videos);
+        PiggyBanks.Visit(videos);
+        if (_buttons.Contains(ELobbyButtonType.Luckyspin)) LuckySpins.Visit(videos);
+        if (_buttons.Contains(ELobbyButtonType.StepUp)) Ladder.Visit(videos);
+        ShopGifts.Take(videos);
+        Races.Visit();
+        League.Visit(User.LocalNow);
+        _market.Visit();
     }
 
     private void Spend()
     {
-        Book("skins", () => _coinsForSkins -= SkinCustomer.Buy(ECurrencyType.Coin, (long)Math.Min(_coinsForSkins, Wallet.Coin)));
+        _coinsForLooks -= Looks.Buy(ECurrencyType.Coin, (long)Math.Min(_coinsForLooks, Wallet.Coin));
+        _coinsForLooks = Math.Min(_coinsForLooks, Looks.NextPrice(ECurrencyType.Coin));
         while (TryGetStronger())
         {
         }
 
+        if (Losses.Count >= Patience && Losses.TakeLast(Patience).All(static stage => stage > 0)) BuyBoost();
         if (FindTalent(ETalentType.Special) is { } special && Wallet.CheckEnoughPrice(special.CurrencyType, special.currency_value)) Learn(special);
-        SkinCustomer.Buy(ECurrencyType.Gem, Wallet.Gem);
+        Looks.Buy(ECurrencyType.Gem, Wallet.Gem);
+    }
+
+    private static void BuyBoost()
+    {
+        int price = DataBase.GetValues<ShopIgpData>(DataBase.TYPE_BY.ID).First(static row => row.igp_product_name == $"{EBoostType.Level}_x1").price_gem;
+        if (Wallet.Gem >= price) Wallet.UpdateGem(-price, new SourceInfo(ECurrencySource.Shop));
     }
 
     private bool TryGetStronger()
     {
         var upgrades = UpgradeManager.Instance;
         var upgrade = Upgrades.MinBy(upgrades.GetPrice);
-        long price = upgrades.GetPrice(upgrade), coins = Wallet.Coin - (long)_coinsForSkins;
+        long price = upgrades.GetPrice(upgrade), coins = Wallet.Coin - (long)_coinsForLooks;
         if (FindTalent(ETalentType.Normal) is { } talent && (TalentCount == 0 || talent.currency_value <= Math.Min(price, coins)))
         {
             Learn(talent);
@@ -188,7 +195,7 @@ internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
         }
 
         if (price > coins) return false;
-        Book("upgrades", () => upgrades.TryUpgrade(upgrade));
+        upgrades.TryUpgrade(upgrade);
         return true;
     }
 
@@ -196,21 +203,12 @@ internal sealed class SimulatedPlayer(ESkill skill, EVideos videos)
 
     private void Learn(TalentItemData talent)
     {
-        Book("talents", () => _talents.Learn(talent));
+        _talents.Learn(talent);
         _newThings.Add("talent");
     }
 
     private void Take(string what, Func<int> take)
     {
-        int taken = 0;
-        Book(what, () => taken = take());
-        if (taken > 0) _newThings.Add(what);
-    }
-
-    private void Book(string what, Action act)
-    {
-        long before = Wallet.Coin;
-        act();
-        Coins[what] = Coins.GetValueOrDefault(what) + Wallet.Coin - before;
+        if (take() > 0) _newThings.Add(what);
     }
 }

@@ -1,0 +1,67 @@
+using System.Globalization;
+using Ostrel.LaunchOps.Ads;
+using Ostrel.Statics;
+using Services.CustomEvents;
+
+namespace Economy;
+
+/// <summary>All coins and gems that came and went, as the game itself reports them.</summary>
+internal sealed class Ledger : ICustomEvents
+{
+    private readonly Dictionary<(int Day, ECurrencySource Source), (long Coins, long Gems)> _gains = [], _uses = [];
+
+    public bool IsInitialized { get; private set; }
+
+    /// <summary>On which what comes now is booked, from 1.</summary>
+    public int Day { get; set; } = 1;
+
+    /// <summary>What came by day and source.</summary>
+    public IReadOnlyDictionary<(int Day, ECurrencySource Source), (long Coins, long Gems)> Gains => _gains;
+
+    /// <summary>What went, also above 0.</summary>
+    public IReadOnlyDictionary<(int Day, ECurrencySource Source), (long Coins, long Gems)> Uses => _uses;
+
+    public void Start() => IsInitialized = true;
+
+    public void Send(string name, IReadOnlyDictionary<string, string> parameters)
+    {
+        if (name == "Currency_Get") Add(_gains, Source("GetType"), Number("GetCoins"), Number("GetGems"));
+        else if (name == "Currency_Use") Add(_uses, Source("UseType"), Number("UseCoins"), Number("UseGems"));
+
+        long Number(string key) => long.Parse(parameters[key], CultureInfo.InvariantCulture);
+
+        ECurrencySource Source(string key) => (ECurrencySource)Number(key) is var source and not ECurrencySource.RVReward
+            ? source : SourceOf(Enum.Parse<ERewardedPlacement>(parameters["GetSubType"]));
+    }
+
+    public void SendProgress(EProgressStatus status, string environment, string step, string? value = null)
+    {
+    }
+
+    public void SendAdRevenue(string adType, string network, string unit, string placement, double revenue)
+    {
+    }
+
+    public void SendPurchase(string store, string currency, float price, string productId, string category)
+    {
+    }
+
+    // A video's coins count for what offered it.
+    private static ECurrencySource SourceOf(ERewardedPlacement video) => video switch
+    {
+        ERewardedPlacement.Money_x2 => ECurrencySource.GameReward,
+        ERewardedPlacement.Luckyspin => ECurrencySource.LuckySpin,
+        ERewardedPlacement.StepUp => ECurrencySource.StepUp,
+        ERewardedPlacement.AttendanceGetDouble => ECurrencySource.Attendance,
+        ERewardedPlacement.Shop_Daily_Offer => ECurrencySource.Shop,
+        ERewardedPlacement.Boost_Coins => ECurrencySource.LobbyCoin,
+        >= ERewardedPlacement.PiggyBank_Gold => ECurrencySource.Piggybank,
+        _ => ECurrencySource.Etc,
+    };
+
+    private void Add(Dictionary<(int Day, ECurrencySource Source), (long Coins, long Gems)> book, ECurrencySource source, long coins, long gems)
+    {
+        var before = book.GetValueOrDefault((Day, source));
+        book[(Day, source)] = (before.Coins + coins, before.Gems + gems);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Globalization;
+using Coilrun.FeedShop;
+using Coilrun.SkinShop;
+using Coilrun.Upgrade;
+using Coilrun.UserData;
+using Ostrel.Statics;
+
+namespace Economy;
+
+/// <summary>
+/// What coins and gems players of each skill got from where in their first weeks, where these went, and how far it took them.
+/// </summary>
+internal static class SeasonTable
+{
+    private static readonly int[] Phases = [7, 30]; // their last days; the last phase ends with the season
+
+    /// <param name="days">Half an hour each.</param>
+    /// <param name="players">Of each kind.</param>
+    public static void Print(int days, int players)
+    {
+        int[] ends = [.. Phases.Where(end => end < days), days];
+        foreach (var skill in Enum.GetValues<ESkill>())
+        {
+            var lives = new Life[2 * players];
+            Parallel.For(0, lives.Length, i => lives[i] = Live(skill, i >= players, ends, seed: (i % players) + 1));
+            Print(skill, ends, [.. lives.Take(players)], [.. lives.Skip(players)]);
+        }
+    }
+
+    private static Life Live(ESkill skill, bool watchesVideos, int[] ends, int seed)
+    {
+        using var evenings = new Evenings(skill, watchesVideos, seed);
+        var moments = new List<Dictionary<string, double>>();
+        while (true)
+        {
+            for (int i = 0; i < Evenings.MatchesADay; i++) evenings.PlayMatch();
+            if (ends.Contains(evenings.Ledger.Day)) moments.Add(Describe(evenings));
+            if (evenings.Ledger.Day == ends[^1]) return new Life(evenings.Ledger, moments);
+            evenings.Sleep();
+        }
+    }
+
+    private static Dictionary<string, double> Describe(Evenings evenings)
+    {
+        var (player, ledger) = (evenings.Player, evenings.Ledger);
+        double match = (double)ledger.Gains[(ledger.Day, ECurrencySource.GameReward)].Coins / Evenings.MatchesADay;
+        return new()
+        {
+            ["stage"] = UserDataManager.Stage.StageNumber,
+            ["upgrades"] = player.UpgradeCount,
+            ["matches for the next"] = UpgradeManager.Instance.GetPrice(EUpgradeType.Level) / match,
+            ["talents"] = player.TalentCount,
+            ["skins"] = SkinShopManager.Instance.HasSkinCount,
+            ["feeds"] = FeedShopManager.Instance.HasFeedCount,
+            ["chapters"] = player.Chapters,
+            ["points"] = player.AchievementPoints,
+            ["league"] = (int)player.League.Highest,
+            ["coins"] = UserDataManager.Wallet.Coin,
+            ["gems"] = UserDataManager.Wallet.Gem,
+            ["lost in a row"] = player.Losses.Where(static stage => stage > 0).CountBy(static stage => stage).Max(static stage => stage.Value),
+            ["videos a day"] = (double)evenings.VideosWatched / ledger.Day,
+        };
+    }
+
+    private static void Print(ESkill skill, int[] ends, params Life[][] kinds)
+    {
+        var phases = ends.Select((end, i) => (First: i == 0 ? 1 : ends[i - 1] + 1, Last: end)).ToArray();
+        string days = string.Concat(phases.Select(static phase => $"{$"{phase.First}-{phase.Last}",7}")) + " ";
+        Console.WriteLine($"{skill + " players",-18}{$"{"thousand coins a day",-23}{"gems a day",-22}{"with videos: coins",-23}gems"}");
+        Console.WriteLine($"{"",-18}{days}{days}{days}{days}");
+        PrintRows("", static life => life.Ledger.Gains);
+        PrintRows("- ", static life => life.Ledger.Uses);
+        foreach (var lives in kinds)
+        {
+            for (int i = 0; i < ends.Length; i++)
+                Console.WriteLine($"day {ends[i]}: {string.Join(", ", lives[0].Moments[i].Keys.Select(what => string.Create(CultureInfo.InvariantCulture, $"{what} {lives.Average(life => life.Moments[i][what]):0.#}")))}");
+        }
+
+        Console.WriteLine();
+
+        void PrintRows(string sign, Func<Life, IReadOnlyDictionary<(int Day, ECurrencySource Source), (long Coins, long Gems)>> book)
+        {
+            foreach (var source in kinds.SelectMany(static lives => lives).SelectMany(life => book(life).Keys).Select(static key => key.Source).Distinct().Order())
+                Console.WriteLine($"{sign + source,-18}{string.Concat(kinds.Select(lives => $"{Cells(lives, source, static amount => amount.Coins / 1000.0)} {Cells(lives, source, static amount => amount.Gems)} "))}".TrimEnd());
+
+            string Cells(Life[] lives, ECurrencySource source, Func<(long Coins, long Gems), double> amount) => string.Concat(phases.Select(phase =>
+            {
+                double mean = lives.Average(life => Enumerable.Range(phase.First, phase.Last - phase.First + 1).Average(day => amount(book(life).GetValueOrDefault((day, source)))));
+                return string.Create(CultureInfo.InvariantCulture, $"{mean,7:0.#;-0.#;.}");
+            }));
+        }
+    }
+
+    /// <param name="Ledger">All that came and went.</param>
+    /// <param name="Moments">How far he had come at the end of each phase.</param>
+    private sealed record Life(Ledger Ledger, List<Dictionary<string, double>> Moments);
+}
