@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun;
 using Coilrun.Field;
 using Coilrun.Lobby;
@@ -107,6 +108,25 @@ public sealed class TalentManagerTests : IDisposable
 
         using var next = new GameRun(dataFolder: _folder);
         Assert.Equal((2, true, false), (Talents.TotalPurchasedCount, Talents.IsPurchased(ETalentType.Normal, 5000), Talents.IsPurchased(ETalentType.Special, 0)));
+    }
+
+    [Fact]
+    public void A_talent_pressed_within_one_frame_says_what_it_does_until_the_next_press()
+    {
+        using var run = ComeHome();
+        Follow(run, ELobbyButtonType.Talent);
+        var talent = run.Host.FindAll<NormalTalentItemView>().First(static item => item.Talent.ViewIndex == 0).ContentRTF;
+        Tap(talent.ToScreen(talent.Rect.Center));
+        Assert.Single(run.Host.FindAll<MiniPopupView>());
+        Tap(default);
+        Assert.Empty(run.Host.FindAll<MiniPopupView>());
+
+        void Tap(Vector2 place)
+        {
+            run.Host.Pointer.Press(place);
+            run.Host.Pointer.Release(place);
+            run.Run(0.1);
+        }
     }
 
     [Fact]
