@@ -9,7 +9,7 @@ using Ostrel.Util;
 
 namespace Coilrun.Upgrade;
 
-/// <summary>One upgrade: what the player has, and what the next level costs.</summary>
+/// <summary>One upgrade: what the next level brings, and what it costs.</summary>
 public sealed class UpgradeButton : UpgradeButton_Base
 {
     private const string PATH_ICON = "Icon/Reward/ICN_";
@@ -38,7 +38,7 @@ public sealed class UpgradeButton : UpgradeButton_Base
         ShowGuide(false);
     }
 
-    /// <param name="info">What he has.</param>
+    /// <param name="info">What the next level brings.</param>
     /// <param name="price">In coins.</param>
     /// <param name="affordable">Otherwise a video pays for it.</param>
     public void Refresh(string info, long price, bool affordable)

@@ -52,6 +52,7 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
     /// <summary>What the next level costs.</summary>
     public long GetPrice(EUpgradeType type) => (GetUpgradeValue(type) + 1L) * CurrencyTestHelper.UpgradePriceStep;
 
+    /// <summary>What the next level brings.</summary>
     public string GetDesc(EUpgradeType type) => $"Lv +{GetUpgradeValue(type) + 1}";
 
     /// <summary>How many levels the player has, without the first one that everybody has.</summary>
@@ -101,7 +102,7 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
         {
             _printer.Log("TryShowFirstGuide", $"{attempts} < {first} 전체 시도횟수가 첫 세션 시도 횟수에 미치지 못합니다.");
         }
-        else if (FindCheapest("TryShowFirstGuide") is { } type && _upgradeView is not null)
+        else if (GetUpgradableType_MinPrice("TryShowFirstGuide") is { } type && _upgradeView is not null)
         {
             _upgradeView.ShowGuide(type);
             _state.IsFirstGuided = true;
@@ -118,7 +119,7 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
         if (attempts < first) return Refuse($"{attempts} < {first} 전체 시도횟수가 리마인드 첫 시도 횟수에 미치지 못합니다.");
         int most = RemoteConfig.UP_REMIND_COUNT.RemoteConfigAsInt();
         if (_remindGuideCount >= most) return Refuse($"{_remindGuideCount} >= {most} 리마인드 기회를 전부 소진했습니다.");
-        if (FindCheapest("TryShowRemindGuide") is not { } type || _upgradeView is null) return false;
+        if (GetUpgradableType_MinPrice("TryShowRemindGuide") is not { } type || _upgradeView is null) return false;
         long coins = UserDataManager.Wallet.Coin;
         long average = GetAveragePrice();
         if (coins < average) return Refuse($"{coins} < {average} 가진 코인이 평균 가격보다 적습니다.");
@@ -191,7 +192,7 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
     private long GetAveragePrice() => Types.Sum(GetPrice) / Types.Length;
 
     // Of those that the player can pay, and of equal ones the first.
-    private EUpgradeType? FindCheapest(string asker)
+    private EUpgradeType? GetUpgradableType_MinPrice(string asker)
     {
         var types = GetUpgradableTypes();
         if (types.Count > 0) return types.MinBy(GetPrice);
