@@ -92,6 +92,8 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
         OpenShop?.OnEquip();
         EquipFeedID = feedID;
         SelectFeed(feedID);
+        // Nobody has to point out its picture to him.
+        if (FeedManager.Instance.GetFeedItem(feedID) is { } feed) UserDataManager.Profile.AddCheckedItem(feed);
     }
 
     public void PurchaseAllFeed_Cheat()

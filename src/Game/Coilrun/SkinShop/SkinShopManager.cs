@@ -127,6 +127,8 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
 
         if (GetEquippedSkinItem() is not { } skin) return;
         _onEquipSkin?.Invoke(skin);
+        // Nobody has to point out its picture to him.
+        UserDataManager.Profile.AddCheckedItem(skin);
         GlobalEventManager.AddValue(EGlobalEventType.Equip_Skin, 1);
         SaveUserData();
         _printer.Log("EquipSkin", $"장착한 스킨 ID : {skinID}");

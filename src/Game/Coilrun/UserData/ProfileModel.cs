@@ -100,7 +100,8 @@ public sealed class ProfileModel() : BaseModel("model_profile")
     public void AddCheckedItem(IProfileItem profileItem)
     {
         string id = CreateUniqueId(profileItem.GetItemType(), profileItem.GetID());
-        if (!_checkedItems.Contains(id)) _checkedItems.Add(id);
+        if (_checkedItems.Contains(id)) return;
+        _checkedItems.Add(id);
         TrySaveData();
     }
 

@@ -59,6 +59,16 @@ public sealed class PlayerInfoTests : IDisposable
         Assert.Equal(expected.ID, Manager.ProfileInst!.ProfileItem!.GetID());
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_new_skin_calls_until_he_chose_it_as_his_picture_or_put_it_on(bool isWorn, bool isNew)
+    {
+        Manager.Init();
+        SkinShopManager.Instance.PurchaseSkin(SkinManager.Instance.GetSkinItems(ESkinGrade.Legend)[0].ID, isWorn);
+        Assert.Equal(isNew, Manager.HasNewItems());
+    }
+
     [Fact]
     public void A_new_frame_calls_only_from_when_he_can_see_frames_until_he_chose_it()
     {

@@ -16,6 +16,8 @@ public sealed class PlayerInfoTab : PlayerInfoTab_Base, IGuided
     private const float PulseTime = 0.05f; // seconds, each way
 
     private Action? _onTabClicked;
+    private bool _isOpen;
+    private bool _hasNews;
 
     [Names("text")]
     public string? Title { get; init; }
@@ -47,11 +49,15 @@ public sealed class PlayerInfoTab : PlayerInfoTab_Base, IGuided
     {
         IMG_Body.Surface = isActive ? ActiveSurface : InactiveSurface;
         LBL_Title.Style = isActive ? ActiveText : InactiveText;
+        _isOpen = isActive;
+        RefreshRedDot(_hasNews);
     }
 
+    /// <summary>Something waits on its page. While that is open, it shows there.</summary>
     public void RefreshRedDot(bool on)
     {
-        GO_RedDot.SetActive(on);
+        _hasNews = on;
+        GO_RedDot.SetActive(on && !_isOpen);
         if (on) RefreshNormalRedDot(false);
     }
 
