@@ -1,5 +1,6 @@
 using Coilrun.CurrencyHUD;
 using Coilrun.Feed;
+using Coilrun.Progress;
 using Coilrun.Skin;
 using Engine;
 using Engine.Overlay;
@@ -12,8 +13,6 @@ namespace Coilrun.GlobalReward;
 public static class GlobalRewardUtil
 {
     public const string PATH_REWARD_ICON = "Icon/Reward/ICN_";
-
-    private const string PATH_INFO_ICON = "Icon/Progress/ICN_";
 
     private static readonly LogClassPrinter _printer = new("GlobalRewardUtil", "#333333");
 
@@ -100,7 +99,7 @@ public static class GlobalRewardUtil
 
     /// <summary>As one of several things in a bubble.</summary>
     public static RewardFace GetInfoFace(GlobalRewardInst reward) => new(
-        Host.Current.Content.Get<Picture>(PATH_INFO_ICON + reward.RewardType), GetAmountText(reward), ESkinGrade.Unknown);
+        ProgressUtil.GetProgressRewardIcon(reward.RewardType), GetAmountText(reward), ESkinGrade.Unknown);
 
     /// <summary>As the only thing in a bubble.</summary>
     public static string GetInfoText(GlobalRewardInst reward)

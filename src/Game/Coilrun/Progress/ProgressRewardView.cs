@@ -142,7 +142,7 @@ public sealed class ProgressRewardView : ProgressRewardView_Base, IAutoPlayable
     {
         if (_panelDict.TryGetValue(type, out var panel)) return panel;
         panel = ObjectUtil.OpenView<ProgressRewardPanel>(PATH_PANEL_VIEW, RTF_Layout);
-        panel?.Init(GlobalRewardUtil.GetThumbnailByType(type, 0));
+        panel?.Init(ProgressUtil.GetGlobalRewardIcon(type));
         _panelDict.Add(type, panel);
         return panel;
     }

@@ -75,8 +75,8 @@ public sealed class ProgressView : ProgressView_Base
         _track = track;
         if (isNew) Build(track);
         RefreshText();
-        ContentsGroup.Alpha = 1;
-        foreach (var element in BackgroundElement) element.Alpha = 1;
+        FadeContents(fadeIn: true, immediate: true);
+        FadeBackgroundElement(fadeIn: true, immediate: true);
         SR_Contents.IsInteractable = _rewardButtonList.Count > StillButtons;
         foreach (var button in _rewardButtonList) button.Refresh(track.GetState(button.Index));
         Scroll(track.Progression <= 0 ? 1 : Math.Min(track.Progression, _rewardButtonList.Count - 2), ScrollTime);
@@ -96,6 +96,16 @@ public sealed class ProgressView : ProgressView_Base
 
         SetVisible(false);
         App.Coroutine(SimpleLerp.Co_LerpAlpha(Group, 0, 1, ShowTime, FadeCurve, doneCallback));
+    }
+
+    /// <summary>Shows or hides the way with its rewards.</summary>
+    public void FadeContents(bool fadeIn, bool immediate, Action? doneCallback = null) =>
+        Fade(ContentsGroup, fadeIn, immediate ? 0 : ContentsTime, doneCallback);
+
+    /// <summary>Shows or hides what stays behind when the rewards are taken.</summary>
+    public void FadeBackgroundElement(bool fadeIn, bool immediate)
+    {
+        foreach (var element in BackgroundElement) Fade(element, fadeIn, immediate ? 0 : BackgroundTime);
     }
 
     /// <summary>Lets the track of a new stage come down in a flash of light.</summary>
@@ -119,14 +129,13 @@ public sealed class ProgressView : ProgressView_Base
     public void ReadyToReward(Transform parentTF, Action doneCallback) => App.Coroutine(Co_ReadyToReward(parentTF, doneCallback));
 
     /// <summary>Goes home. What was taken shows with the next <see cref="Refresh"/>.</summary>
-    public void FinishReward(Transform? parentTF, Action doneCallback) =>
-        App.Coroutine(SimpleLerp.Co_LerpAlpha(ContentsGroup, 1, 0, ContentsTime, FadeCurve, () =>
-        {
-            Transform.SetParent(parentTF);
-            Transform.LocalScale = Vector3.One;
-            RTF.AnchoredPosition = Vector2.Zero;
-            doneCallback();
-        }));
+    public void FinishReward(Transform? parentTF, Action doneCallback) => FadeContents(fadeIn: false, immediate: false, () =>
+    {
+        Transform.SetParent(parentTF);
+        Transform.LocalScale = Vector3.One;
+        RTF.AnchoredPosition = Vector2.Zero;
+        doneCallback();
+    });
 
     /// <summary>The button of a reward, or the nearest one.</summary>
     public ProgressRewardButton? TryGetButton(int index) =>
@@ -159,6 +168,19 @@ public sealed class ProgressView : ProgressView_Base
         foreach (var dot in _dotList)
             dot.RefreshAlpha(Math.Clamp(DotAlphaCurve.Evaluate(1 - (MathF.Abs(look - dot.Rect.AnchoredPosition.X) / room)), 0, 1));
         if (_track is not null && _rewardButtonList.Count > 0) IMG_Reached.Amount = GetWay(_track.Reached);
+    }
+
+    private void Fade(CanvasGroup group, bool fadeIn, float duration, Action? doneCallback = null)
+    {
+        float end = fadeIn ? 1 : 0;
+        if (duration > 0)
+        {
+            App.Coroutine(SimpleLerp.Co_LerpAlpha(group, 1 - end, end, duration, FadeCurve, doneCallback));
+            return;
+        }
+
+        group.Alpha = end;
+        doneCallback?.Invoke();
     }
 
     private void Build(ProgressTrack track)
@@ -251,8 +273,7 @@ public sealed class ProgressView : ProgressView_Base
         foreach (var button in _rewardButtonList) button.ShowOnDark();
         yield return SimpleLerp.Co_LerpAnchoredPosition(
             RTF, RTF.AnchoredPosition, Vector2.Zero, AnimationCurveHelper.Preset.EaseIn, TravelTime);
-        foreach (var element in BackgroundElement)
-            App.Coroutine(SimpleLerp.Co_LerpAlpha(element, 1, 0, BackgroundTime, FadeCurve));
+        FadeBackgroundElement(fadeIn: false, immediate: false);
         doneCallback();
     }
 
