@@ -93,9 +93,6 @@ public sealed class AchievementPanel : AchievementPanel_Base
         ? count.ToString("#,##0", CultureInfo.InvariantCulture)
         : CurrencyHUDManager.GetCurrencyUnit(count);
 
-    private static string GetRewardText(AchievementData row) => "x" + CurrencyHUDManager.GetCurrencyUnit_SecondDigit(
-        GlobalRewardInst.CreateCommonReward(row.RewardType, row.reward_value).Value);
-
     private void SetState(EAchievementPanelState state)
     {
         GO_Lock.SetActive(state == EAchievementPanelState.Locked);
