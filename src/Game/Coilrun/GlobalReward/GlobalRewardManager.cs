@@ -100,9 +100,15 @@ public sealed partial class GlobalRewardManager : SingletonBase<GlobalRewardMana
     public void ShowInfoPopup(IReadOnlyList<GlobalRewardInst> instList, RectTransform rectTF, RectTransform parentTF)
     {
         RemoveInfoPopup();
-        _infoPopup = ObjectUtil.OpenView<RewardInfoPopup>(PATH_REWARD_INFO_POPUP, parentTF);
-        if (instList is [var only]) _infoPopup?.Show(GlobalRewardUtil.GetInfoText(only), rectTF, parentTF);
-        else _infoPopup?.Show([.. instList.Select(GlobalRewardUtil.GetInfoFace)], rectTF, parentTF);
+        if (ObjectUtil.OpenView<RewardInfoPopup>(PATH_REWARD_INFO_POPUP, parentTF) is not { } popup) return;
+        _infoPopup = popup;
+        // Whoever kept it would keep the view in which it hung.
+        popup.Gone += () =>
+        {
+            if (_infoPopup == popup) _infoPopup = null;
+        };
+        if (instList is [var only]) popup.Show(GlobalRewardUtil.GetInfoText(only), rectTF, parentTF);
+        else popup.Show([.. instList.Select(GlobalRewardUtil.GetInfoFace)], rectTF, parentTF);
     }
 
     public void ShowInfoPopup(int globalBoxID, RectTransform rectTF, RectTransform parentTF)

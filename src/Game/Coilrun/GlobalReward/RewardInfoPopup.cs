@@ -24,6 +24,9 @@ public sealed class RewardInfoPopup : RewardInfoPopup_Base
     // Above lie the counters.
     private const float FreeHeight = 0.9f;
 
+    /// <summary>Raised when it leaves, by a touch or with the view in which it hangs.</summary>
+    public event Action? Gone;
+
     public Animator Animator { get; init; } = null!;
 
     /// <summary>Everything but the arrow.</summary>
@@ -48,6 +51,8 @@ public sealed class RewardInfoPopup : RewardInfoPopup_Base
 
     /// <summary>Takes it away at once.</summary>
     public void ForcedHide() => SceneObject.Destroy();
+
+    protected override void OnDestroyed() => Gone?.Invoke();
 
     private RewardInfoPanel? AddPanel() => ObjectUtil.OpenView<RewardInfoPanel>(PATH_REWARD_INFO_PANEL, GLG_Contents.Transform);
 

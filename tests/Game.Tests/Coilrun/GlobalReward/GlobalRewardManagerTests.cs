@@ -1,8 +1,11 @@
+using System.Runtime.CompilerServices;
 using Coilrun.GlobalReward;
 using Coilrun.SkinShop;
 using Coilrun.SkinSlot;
 using Coilrun.UserData;
+using Coilrun.Util;
 using Engine;
+using Engine.UI;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.UI;
@@ -150,7 +153,28 @@ public sealed class GlobalRewardManagerTests : IDisposable
         Assert.Equal("done", paid[^1]);
     }
 
+    [Fact]
+    public void A_bubble_that_left_with_its_view_leaves_nothing_of_it_in_memory()
+    {
+        using var run = new GameRun();
+        var view = ShowBubble();
+        run.Run(1);
+        GC.Collect();
+        Assert.False(view.IsAlive);
+    }
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    // Apart, so that no local variable of the test keeps it.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference ShowBubble()
+    {
+        var view = TemporaryViewHelper.CreateDimdView()!;
+        var place = (RectTransform)view.Transform;
+        Rewards.ShowInfoPopup([Coins(5)], place, place);
+        view.SceneObject.Destroy();
+        return new WeakReference(view);
+    }
 
     private static GlobalRewardInst Coins(long amount) => GlobalRewardInst.CreateCommonReward(EGlobalRewardType.Coin_Fixed, amount);
 
