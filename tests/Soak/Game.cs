@@ -100,7 +100,7 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
         _patience.Renew(Run);
     }
 
-    private bool IsAtBreak() => Run.Match is { IsPaused: true, Progress: > 0, Outcome: null } && Run.Host.Front == Run.Host
+    private bool IsAtBreak() => Run.Match is { Progress: > 0 } match && (match.IsPaused || match.Outcome is not null) && Run.Host.Front == Run.Host
         && Run.Host.FindAll<IAutoPlayable>().Exists(static view => view.IsActive() && view.GetOrder() > 0);
 
     private void OnStep(GameRun run)

@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using Coilrun;
+using Coilrun.Skin;
+using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.LaunchOps.Analytics;
@@ -46,7 +48,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
         {
             int before = findings.Match;
             var sitting = course.Next(_now, options.Hours is null ? MinuteSpeed : null);
-            if (options.Hours is null && _starts == 0) sitting = sitting with { Matches = FirstMinuteMatches };
+            if (options.Hours is null && _starts == 0) sitting = sitting with { Matches = FirstMinuteMatches, IsVeteran = true, Store = "" };
             Play(sitting, visitor);
             brokenStarts = findings.Match > before ? 0 : brokenStarts + 1;
         }
@@ -67,11 +69,15 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
         return Environment.WorkingSet / 1_000_000;
     }
 
-    // Everything is open for him, and he can pay for much.
+    // Everything is open for him, he can pay for much, and of the skins he lacks only the best.
     private static void MakeVeteran()
     {
-        UserDataManager.Stage.SetStage_Cheat(12);
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(60);
+        var stages = UserDataManager.Stage;
+        stages.SetStage_Cheat(Math.Max(12, stages.StageNumber));
+        stages.SetTotalAttemptCount_Cheat(Math.Max(60, stages.TotalAttempt));
+        foreach (var skin in SkinManager.Instance.GetAllSkinItems())
+            if (skin.Grade < ESkinGrade.Legend) SkinShopManager.Instance.PurchaseSkin(skin.ID, equip: false);
+        UserDataManager.Achievement.AddAchievementPoints(2_000);
         UserDataManager.Wallet.UpdateCoin(200_000, new SourceInfo(ECurrencySource.Etc));
         UserDataManager.Wallet.UpdateGem(5_000, new SourceInfo(ECurrencySource.Etc));
         // The lobby still greets a new player.
@@ -85,7 +91,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
         try
         {
             game.Open();
-            if (options.Hours is null && _starts == 1) MakeVeteran();
+            if (sitting.IsVeteran) MakeVeteran();
             foreach (var watch in _watches) watch.OnStart(game.Run);
             game.ComeHome();
             for (int match = 0; match < sitting.Matches && !IsOver; match++) PlayMatch(game, visitor);
@@ -107,10 +113,11 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     private void PlayMatch(Game game, Visitor visitor)
     {
         findings.Match++;
-        game.PlayMatch(findings.Match % VisitInterval == 0 ? visitor : null);
+        bool isVisit = findings.Match % VisitInterval == 0;
+        game.PlayMatch(isVisit ? null : visitor);
         foreach (string finding in _watches.SelectMany(watch => watch.FindAtHome(game.Run))) game.Tell(finding);
         if (findings.Match == ComparedMatch) _megabytes = MeasureMemory();
-        if (findings.Match % VisitInterval != 0) return;
+        if (!isVisit) return;
         game.LetVisit(visitor);
         game.ComeHome();
     }

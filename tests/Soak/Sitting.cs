@@ -35,6 +35,9 @@ internal sealed record Sitting
     /// <summary>It is killed, not closed.</summary>
     public required bool IsKilled { get; init; }
 
+    /// <summary>He has meanwhile got what many months bring.</summary>
+    public required bool IsVeteran { get; init; }
+
     public override string ToString() =>
         FormattableString.Invariant($"{Start:s}, {Language}, speed {Speed}, ads {(AdFaults.Length > 0 ? AdFaults : "fine")}");
 }

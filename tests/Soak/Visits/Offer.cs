@@ -7,4 +7,5 @@ namespace Soak.Visits;
 /// <param name="Name">The same one has the same name on each visit.</param>
 /// <param name="Widget">A control or a list.</param>
 /// <param name="Place">Where it can be touched, in pixels of the game's screen.</param>
-internal sealed record Offer(string Name, Widget Widget, Vector2 Place);
+/// <param name="HasDot">A red dot says that something waits there.</param>
+internal sealed record Offer(string Name, Widget Widget, Vector2 Place, bool HasDot);

@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Ostrel.UI;
+using Ostrel.UIv2;
 
 namespace Soak.Visits;
 
@@ -19,19 +21,28 @@ internal static class Offers
     {
         var alike = new Dictionary<string, int>();
         var offers = new List<Offer>();
+        var dots = host.Canvases.FindActive<RedDot>();
         foreach (var widget in host.Canvases.FindActive<Widget>())
         {
             if (!IsUsable(widget) || FindGrip(host, widget) is not { } place) continue;
             string name = NameOf(widget);
             int count = alike[name] = alike.GetValueOrDefault(name) + 1;
-            offers.Add(new Offer(count == 1 ? name : $"{name} {Math.Min(count, MostAlike)}", widget, place));
+            offers.Add(new Offer(count == 1 ? name : $"{name} {Math.Min(count, MostAlike)}", widget, place, HasDot(widget)));
         }
 
         return offers;
+
+        // Beside it or on it.
+        bool HasDot(Widget widget) => widget.Transform.Parent is { } around && dots.Exists(dot => dot.Transform.IsWithin(around));
     }
 
-    private static string NameOf(Widget widget) =>
-        $"{widget.GetInParents<IButtonListener>()?.GetType().Name}/{widget.SceneObject.Name}";
+    // What several views have, such as a price, is something else in each.
+    private static string NameOf(Widget widget)
+    {
+        var listener = widget.GetInParents<IButtonListener>();
+        var around = (listener as Component)?.Transform.Parent?.SceneObject.GetInParents<UIBase>();
+        return $"{around?.GetType().Name}/{listener?.GetType().Name}/{widget.SceneObject.Name}";
+    }
 
     private static bool IsUsable(Widget widget) => widget switch
     {

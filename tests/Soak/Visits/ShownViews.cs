@@ -6,8 +6,6 @@ namespace Soak.Visits;
 /// <summary>Knows which views have shown, and which never did.</summary>
 internal sealed class ShownViews
 {
-    private const int Interval = 10; // frames
-
     private const string ForDevelopers = "only developers see it";
     private const string Example = "shows developers how to write one";
     private const string Unused = "nothing in the game leads to it";
@@ -40,10 +38,9 @@ internal sealed class ShownViews
 
     public int Count => _shown.Count;
 
-    /// <summary>To be called after every frame.</summary>
+    /// <summary>To be called after every frame: some show only for one when the game plays itself.</summary>
     public void Look(Host host)
     {
-        if (host.Clock.Frame % Interval != 0) return;
         foreach (var view in host.Canvases.FindActive<UIBase>()) _shown.Add((view.GetType(), view.SceneObject.Template));
     }
 

@@ -17,11 +17,16 @@ internal sealed class Visitor(Chance chance)
     private const int MostWaysOut = 150;
     private const int TrailLength = 8;
     private const float Habit = 0.02f;
-    private const string StartButton = "HomeView/BTN_TapToStart";
-    private const string MatchButton = "BoostItemView/BTN_Start";
+    private const float Novelty = 10;
+    private const float Attraction = 4;
+    private const string StartButton = "/HomeView/BTN_TapToStart";
+    private const string MatchButton = "/BoostItemView/BTN_Start";
 
     // What leads out, the surest way first.
     private static readonly string[] Exits = ["Close", "NoThanks", "Leave", "Back", "Continue", "TapTo", "Claim", "Get", "Equip", "Done"];
+
+    // What brings or costs something.
+    private static readonly string[] Deeds = ["Buy", "Claim", "Purchase"];
 
     private readonly Hand _hand = new(chance);
     private readonly Dictionary<string, int> _used = [];
@@ -35,8 +40,8 @@ internal sealed class Visitor(Chance chance)
     /// <exception cref="StuckException">Nothing leads on from where he is.</exception>
     public void Visit(GameRun run)
     {
-        if (chance.Value < 0.3f) FillPurse();
-        LookAround(run, chance.Range(20, 60), static () => false);
+        if (chance.Value < 0.4f) ChangePurse();
+        LookAround(run, chance.Range(30, 80), static () => false);
         Leave(run, () => IsHome(run));
     }
 
@@ -48,15 +53,16 @@ internal sealed class Visitor(Chance chance)
         LookAround(run, chance.Range(1, 8), IsOver);
         Leave(run, IsOver);
 
-        bool IsOver() => run.Host.Front == run.Host && (run.Match != match || match is not { IsPaused: true });
+        bool IsOver() => run.Host.Front == run.Host && (run.Match != match || match is { IsPaused: false, Outcome: null });
     }
 
     private static bool IsHome(GameRun run) => run.Host.Front == run.Host && LobbyManager.Instance.IsQuiet
-        && Offers.Find(run.Host).Exists(static offer => offer.Name == StartButton);
+        && Offers.Find(run.Host).Exists(static offer => offer.Name.EndsWith(StartButton, StringComparison.Ordinal));
 
     // Matches are for others. Without boosts to choose the first press starts one.
     private static bool IsMatchStart(Offer offer) =>
-        offer.Name == MatchButton || (offer.Name == StartButton && !BoostItemManager.IsLive);
+        offer.Name.EndsWith(MatchButton, StringComparison.Ordinal)
+        || (offer.Name.EndsWith(StartButton, StringComparison.Ordinal) && !BoostItemManager.IsLive);
 
     private static int RankOf(Offer offer)
     {
@@ -65,11 +71,13 @@ internal sealed class Visitor(Chance chance)
         return offer.Widget.GetInParents<LobbyMenuButton>() is { Type: ELobbyButtonType.Home } ? Exits.Length : Exits.Length + 1;
     }
 
-    // What matches bring doesn't open every shop.
-    private void FillPurse()
+    // What matches bring doesn't open every shop, and only who has nothing is told what he lacks.
+    private void ChangePurse()
     {
-        UserDataManager.Wallet.UpdateCoin(chance.Range(1_000, 300_000), new SourceInfo(ECurrencySource.Etc));
-        UserDataManager.Wallet.UpdateGem(chance.Range(10, 3_000), new SourceInfo(ECurrencySource.Etc));
+        var wallet = UserDataManager.Wallet;
+        bool isEmptied = chance.Value < 0.3f;
+        wallet.UpdateCoin(isEmptied ? -wallet.Coin : chance.Range(1_000, 300_000), new SourceInfo(ECurrencySource.Etc));
+        wallet.UpdateGem(isEmptied ? -wallet.Gem : chance.Range(10, 3_000), new SourceInfo(ECurrencySource.Etc));
     }
 
     private void LookAround(GameRun run, int presses, Func<bool> isOver)
@@ -103,7 +111,9 @@ internal sealed class Visitor(Chance chance)
     private float Weigh(Offer offer)
     {
         int known = _used.GetValueOrDefault(offer.Name);
-        return Habit + (1f / (1 + (known * known)));
+        if (known == 0) return Novelty;
+        bool isAttractive = offer.HasDot || Array.Exists(Deeds, deed => offer.Name.Contains(deed, StringComparison.Ordinal));
+        return (Habit + (1f / (1 + (known * known)))) * (isAttractive ? Attraction : 1);
     }
 
     private void Use(GameRun run, Offer offer)

@@ -1,8 +1,8 @@
 using Coilrun.FeedShop;
+using Coilrun.Shop;
 using Coilrun.SkinShop;
 using Coilrun.Talent;
 using Coilrun.UserData;
-using Ostrel.Core;
 using Ostrel.Statics;
 using Players;
 
@@ -36,7 +36,7 @@ internal sealed class PropertyWatch : IWatch
         .. ListTalents(ETalentType.Normal), .. ListTalents(ETalentType.Special),
         .. Enum.GetValues<EUpgradeType>().Select(static type => ($"upgrades of {type}", UserDataManager.Upgrade.GetValue(type))),
         ("stages", UserDataManager.Stage.StageNumber),
-        ("freedom from ads", User.NoAds ? 1 : 0),
+        ("freedom from ads", ShopManager.Instance.CheckNoAds() ? 1 : 0),
     ];
 
     private static IEnumerable<(string Thing, int Count)> ListTalents(ETalentType type) =>
