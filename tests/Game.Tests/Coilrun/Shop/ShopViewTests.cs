@@ -59,6 +59,7 @@ public sealed class ShopViewTests : IDisposable
     [Fact]
     public void Who_comes_for_one_kind_of_boost_sees_it_light_up_and_then_all_prices()
     {
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(RemoteConfig.BI_ATTEMPT.RemoteConfigAsInt());
         BoostItemManager.SkipOnboardingForCheat();
         Shop.ShowStandaloneShop(EShopScrollType.BoostItem_Speed, null);
         _run.RunUntil(() => Packs().Any(static pack => pack.Highlight.ActiveSelf), 3);
@@ -69,6 +70,14 @@ public sealed class ShopViewTests : IDisposable
         IEnumerable<ItemPackView> Packs() => _run.Host.FindAll<ItemPackView>();
         static EBoostType KindOf(ItemPackView pack) => pack.Transform.Parent!.Parent!.Get<ItemPackSubGroupView>()!.Type;
         static bool HasLitPrice(ItemPackView pack) => pack.PurchaseButton.Transform.Find("GO_HightLight")!.SceneObject.ActiveSelf;
+    }
+
+    [Fact]
+    public void Who_is_led_to_boosts_before_they_are_sold_finds_the_page_at_its_top()
+    {
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.Shop, EShopScrollType.BoostItem);
+        _run.Run(2);
+        Assert.Equal(1, _run.Host.FindAll<ShopView>().Single().GetInChildren<ScrollView>()!.Position);
     }
 
     [Fact]

@@ -98,7 +98,13 @@ public sealed class ShopView : ShopView_Base
         if (_scroll is { IsOver: false }) return;
         if (scrollType == EShopScrollType.Package && Find(EShopScrollType.Event) is { IsActiveAndEnabled: true })
             scrollType = EShopScrollType.Event;
-        if (Find(scrollType) is not { } section) return;
+        if (Find(scrollType) is not { IsActiveAndEnabled: true } section)
+        {
+            // One that isn't open yet has no place on the page, and the bar tells where that stands.
+            RefreshCategoryButton(SR_Content.Position);
+            return;
+        }
+
         var (page, view) = (Content.Size.Y, SR_Content.Place.Size.Y);
         SR_Content.Halt();
         if (scrollType is EShopScrollType.BoostItem_Magnet or EShopScrollType.BoostItem_Speed or EShopScrollType.BoostItem_Level)
