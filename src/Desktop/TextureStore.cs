@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Raylib_cs;
 using Texture = Engine.Drawing.Texture;
 
@@ -62,20 +63,19 @@ internal sealed unsafe class TextureStore : IDisposable
         {
             _isSurface = texture.Pixels is null;
             texture.TakeChange();
-            Surface = !_isSurface ? new RenderTexture2D { Texture = Load(texture) }
+            Surface = !_isSurface ? new RenderTexture2D { Texture = Load(texture.Width, texture.Height) }
                 : texture.IsFlat ? LoadFlat(texture.Width, texture.Height)
                 : Raylib.LoadRenderTexture(texture.Width, texture.Height);
             Raylib.SetTextureFilter(Surface.Texture, TextureFilter.Bilinear);
             Raylib.SetTextureWrap(Surface.Texture, texture.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
+            if (!_isSurface) Fill(texture, texture.Filled);
         }
 
         public RenderTexture2D Surface { get; }
 
         public void Refresh(Texture texture)
         {
-            if (texture.Pixels is null || texture.TakeChange() is not { IsNothing: false } rows) return;
-            var part = new Rectangle(0, rows.First, texture.Width, rows.End - rows.First);
-            fixed (byte* pixels = texture.Pixels) Raylib.UpdateTextureRec(Surface.Texture, part, pixels + (rows.First * texture.Width * 4));
+            if (texture.Pixels is not null) Fill(texture, texture.TakeChange());
         }
 
         public void Unload()
@@ -84,20 +84,20 @@ internal sealed unsafe class TextureStore : IDisposable
             else Raylib.UnloadTexture(Surface.Texture);
         }
 
+        private void Fill(Texture texture, ChangedRows rows)
+        {
+            if (rows.IsNothing) return;
+            var part = new Rectangle(0, rows.First, texture.Width, rows.End - rows.First);
+            fixed (byte* pixels = texture.Pixels) Raylib.UpdateTextureRec(Surface.Texture, part, pixels + (rows.First * texture.Width * 4));
+        }
+
         // The library's own surfaces always come with room for depth.
         private static RenderTexture2D LoadFlat(int width, int height)
         {
             var surface = new RenderTexture2D
             {
                 Id = Rlgl.LoadFramebuffer(),
-                Texture = new Texture2D
-                {
-                    Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1),
-                    Width = width,
-                    Height = height,
-                    Mipmaps = 1,
-                    Format = PixelFormat.UncompressedR8G8B8A8,
-                },
+                Texture = Load(width, height),
             };
             Rlgl.FramebufferAttach(surface.Id, surface.Texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
             Raylib.BeginTextureMode(surface);
@@ -106,19 +106,13 @@ internal sealed unsafe class TextureStore : IDisposable
             return surface;
         }
 
-        private static Texture2D Load(Texture texture)
+        private static Texture2D Load(int width, int height) => new()
         {
-            fixed (byte* pixels = texture.Pixels)
-            {
-                return Raylib.LoadTextureFromImage(new Image
-                {
-                    Data = pixels,
-                    Width = texture.Width,
-                    Height = texture.Height,
-                    Mipmaps = 1,
-                    Format = PixelFormat.UncompressedR8G8B8A8,
-                });
-            }
-        }
+            Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1),
+            Width = width,
+            Height = height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        };
     }
 }

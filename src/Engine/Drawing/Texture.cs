@@ -24,6 +24,7 @@ public sealed class Texture
     {
         if (pixels.Length != width * height * 4) throw new ArgumentException("Four bytes for each pixel", nameof(pixels));
         Pixels = pixels;
+        Filled = new ChangedRows(0, height);
     }
 
     public int Width { get; }
@@ -32,6 +33,9 @@ public sealed class Texture
 
     /// <summary>None for a surface that a camera fills.</summary>
     public byte[]? Pixels { get; }
+
+    /// <summary>The rows in which something lies. The others are blank, and take no memory before they are written to.</summary>
+    public ChangedRows Filled { get; private set; }
 
     /// <summary>Begins anew beyond its borders, instead of drawing out what lies there.</summary>
     public bool Repeats { get; init; }
@@ -42,11 +46,16 @@ public sealed class Texture
     /// <summary>True once nobody needs the picture any more; the window then frees what it keeps for it.</summary>
     public bool IsReleased { get; private set; }
 
+    /// <summary>A page for pictures that come one after the other.</summary>
+    public static Texture Blank(int width, int height) => new(width, height, new byte[width * height * 4]) { Filled = default };
+
     /// <summary>To be called after writing into rows of <see cref="Pixels"/>.</summary>
-    public void MarkChanged(int firstRow, int rowCount) =>
-        _changed = _changed.IsNothing
-            ? new ChangedRows(firstRow, firstRow + rowCount)
-            : new ChangedRows(Math.Min(_changed.First, firstRow), Math.Max(_changed.End, firstRow + rowCount));
+    public void MarkChanged(int firstRow, int rowCount)
+    {
+        // One more: at its edge a picture shows a little of what lies below.
+        var rows = new ChangedRows(firstRow, Math.Min(firstRow + rowCount + 1, Height));
+        (_changed, Filled) = (_changed.With(rows), Filled.With(rows));
+    }
 
     /// <summary>The rows that changed since the last time, for the one window that shows them.</summary>
     public ChangedRows TakeChange()

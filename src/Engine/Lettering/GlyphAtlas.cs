@@ -64,7 +64,7 @@ internal sealed class GlyphAtlas
         if (++_channel >= Channels)
         {
             _channel = 0;
-            _pages.Add(_page = new Texture(Side, Side, new byte[Side * Side * 4]));
+            _pages.Add(_page = Texture.Blank(Side, Side));
         }
 
         return _packer.Place(width, height) ?? throw new InvalidOperationException("A glyph is larger than a whole page");

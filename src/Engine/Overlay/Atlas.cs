@@ -24,7 +24,7 @@ internal sealed class Atlas(int side)
         if (_packer?.Place(width + Gap, height + Gap) is not var (x, y))
         {
             _packer = new ShelfPacker(side, side);
-            _pages.Add(new Texture(side, side, new byte[side * side * 4]));
+            _pages.Add(Texture.Blank(side, side));
             (x, y) = _packer.Place(width + Gap, height + Gap)!.Value;
         }
 
