@@ -200,6 +200,8 @@ public sealed partial class App
     {
         foreach (var (name, run) in Steps)
         {
+            // One in a frame: meanwhile the logo moves.
+            yield return null;
             Host.Log.Info($"[Ostrel.App.Start] Proc {name}. Begin");
             yield return run();
             Host.Log.Info($"[Ostrel.App.Start] Proc {name}. End");
