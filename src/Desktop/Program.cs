@@ -22,6 +22,7 @@ try
 
     using var end = new EndRequest();
     using var claim = new FolderClaim(options.Data);
+    using var rehearsal = new Rehearsal();
     using var window = new Window("Coilrun", options.Size);
     if (options.Size is var (width, height) && window.Size != (width, height))
         Console.Error.WriteLine($"The screen has no room for {width}x{height}: the window is {window.Size.Width}x{window.Size.Height}");

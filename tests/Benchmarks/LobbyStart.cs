@@ -12,6 +12,7 @@ internal static class LobbyStart
 {
     public static void Print()
     {
+        using var rehearsal = new Rehearsal();
         using var window = new Window("Benchmarks", null);
         using var host = new Host(new HostOptions { DeviceClock = new RealDeviceClock(null) });
         Boot.Start(new OutsideServices());
@@ -29,7 +30,7 @@ internal static class LobbyStart
         yield return null;
         yield return null;
         var waited = DateTime.Now - Process.GetCurrentProcess().StartTime;
-        Report.Show("seconds from start to lobby (6 at most)", "F2", waited.TotalSeconds);
+        Report.Show("seconds from start to lobby (4 at most)", "F2", waited.TotalSeconds);
         host.Quit();
     }
 }
