@@ -93,6 +93,8 @@ public sealed class Pointer
         IsInUse = IsDown || _events.Count > 0;
         for (int count = _events.Count; count > 0; count--)
         {
+            // A quick tap in a long frame: what its click opens, and the next press shall close, would close at once.
+            if (IsPressStart && _events.Peek().Kind == PointerEvent.EKind.Up) break;
             try
             {
                 Pass(_events.Dequeue());

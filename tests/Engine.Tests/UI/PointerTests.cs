@@ -156,6 +156,15 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_tap_within_one_frame_clicks_only_after_the_frame_of_its_press()
+    {
+        var button = _host.Put<Button>(null, 200, 100);
+        button.Clicked += _ => _clicked.Add(_host.Pointer.IsPressStart ? "too early" : "button");
+        _host.Click(button.Middle());
+        Assert.Equal(["button"], _clicked);
+    }
+
+    [Fact]
     public void A_flick_within_one_frame_still_points()
     {
         var stick = _host.Put<Joystick>(null, 600, 600);
@@ -165,7 +174,7 @@ public class PointerTests
         _host.Pointer.Release(stick.Middle() + new Vector2(90, 0));
         _host.Step(1 / 60.0);
         Assert.True(stick.Direction is { X: > 0.5f, Y: 0 });
-        _host.Step(1 / 60.0);
+        _host.Run(0.05);
         Assert.Equal(Vector2.Zero, stick.Direction);
     }
 

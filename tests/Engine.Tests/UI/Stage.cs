@@ -24,7 +24,7 @@ internal static class Stage
     {
         host.Pointer.Press(screen);
         host.Pointer.Release(screen);
-        host.Step(1 / 60.0);
+        host.Run(0.05);
     }
 
     private static Transform Canvas(this Host host) =>

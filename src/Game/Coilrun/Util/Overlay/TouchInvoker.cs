@@ -10,15 +10,13 @@ public sealed class TouchInvoker : Component
 {
     private SceneObject? _target;
     private Action? _onTouch;
-    private long _raisedAt;
 
-    public void Init(SceneObject target, Action? onTouch) => (_target, _onTouch, _raisedAt) = (target, onTouch, Host.Clock.Frame);
+    public void Init(SceneObject target, Action? onTouch) => (_target, _onTouch) = (target, onTouch);
 
     protected override void Update()
     {
         var pointer = Host.Pointer;
-        // In a long frame the press that raised it may have begun only now.
-        if (!pointer.IsPressStart || Host.Clock.Frame == _raisedAt) return;
+        if (!pointer.IsPressStart) return;
         if (!_target.IsGone() && Host.Canvases.FindAt(pointer.Position).Exists(hit => hit.Transform.IsWithin(_target.Transform)))
             return;
         _onTouch?.Invoke();
