@@ -48,6 +48,7 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     public void Init(Transform viewParent)
     {
         _viewParent = viewParent;
+        if (Saved.Exists) _printer.Log("Load", "불러오기에 성공했습니다.");
         _rewardGroupList = GetRewardGroupList(Stage);
         if (_state.Settle(_rewardGroupList, static reward => OwedRewards.CountOf(reward.RewardType))) Save();
     }
