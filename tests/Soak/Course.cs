@@ -14,6 +14,9 @@ internal sealed class Course(Chance chance)
     private const int LongInterval = 8;
     private const int LongMatches = 40;
 
+    // Before he has taken all that the first stages and achievements give.
+    private const int Veteran = 3;
+
     private static readonly double[] Speeds = [1, 4, 10];
     private static readonly string[] AdFormats = ["rewarded", "interstitial", "app-open", "banner", "native"];
     private static readonly string[] Faults = ["not-ready", "fails", "closed", "never"];
@@ -65,7 +68,7 @@ internal sealed class Course(Chance chance)
             Matches = isLong ? LongMatches : chance.Range(2, 7) + (isNew ? 3 : 0),
             Rest = chance.Range(0, LongestRest),
             IsKilled = chance.Value < 0.5f,
-            IsVeteran = number == FirstLong + 1,
+            IsVeteran = number == Veteran,
         };
     }
 

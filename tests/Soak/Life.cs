@@ -69,14 +69,14 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
         return Environment.WorkingSet / 1_000_000;
     }
 
-    // Everything is open for him, he can pay for much, and of the skins he lacks only the best.
+    // Everything is open for him, he can pay for much, and of the skins he lacks only the better ones.
     private static void MakeVeteran()
     {
         var stages = UserDataManager.Stage;
         stages.SetStage_Cheat(Math.Max(12, stages.StageNumber));
         stages.SetTotalAttemptCount_Cheat(Math.Max(60, stages.TotalAttempt));
         foreach (var skin in SkinManager.Instance.GetAllSkinItems())
-            if (skin.Grade < ESkinGrade.Legend) SkinShopManager.Instance.PurchaseSkin(skin.ID, equip: false);
+            if (skin.Grade < ESkinGrade.Epic) SkinShopManager.Instance.PurchaseSkin(skin.ID, equip: false);
         UserDataManager.Achievement.AddAchievementPoints(2_000);
         UserDataManager.Wallet.UpdateCoin(200_000, new SourceInfo(ECurrencySource.Etc));
         UserDataManager.Wallet.UpdateGem(5_000, new SourceInfo(ECurrencySource.Etc));
