@@ -3,7 +3,6 @@ using Engine;
 using Engine.Drawing;
 using Engine.UI;
 using Ostrel.UI;
-using Ostrel.UIv2;
 
 namespace Soak.Visits;
 
@@ -36,12 +35,13 @@ internal static class Offers
         bool HasDot(Widget widget) => widget.Transform.Parent is { } around && dots.Exists(dot => dot.Transform.IsWithin(around));
     }
 
-    // What several views have, such as a price, is something else in each.
+    // What several templates have, such as a price, is something else in each.
     private static string NameOf(Widget widget)
     {
-        var listener = widget.GetInParents<IButtonListener>();
-        var around = (listener as Component)?.Transform.Parent?.SceneObject.GetInParents<UIBase>();
-        return $"{around?.GetType().Name}/{listener?.GetType().Name}/{widget.SceneObject.Name}";
+        var listener = widget.GetInParents<IButtonListener>() as Component;
+        var around = listener?.Transform.Parent;
+        while (around is { SceneObject.Template: null }) around = around.Parent;
+        return $"{around?.SceneObject.Template}/{listener?.GetType().Name}/{widget.SceneObject.Name}";
     }
 
     private static bool IsUsable(Widget widget) => widget switch
