@@ -101,7 +101,9 @@ public sealed class LeaderBoardRankingInfo
         }
 
         Sort();
-        _lastUpdateDate = now;
+        // What is left of an interval counts the next time, or they would stand still while one match follows the other.
+        var left = TimeSpan.FromSeconds((now - _lastUpdateDate).TotalSeconds % Config(LeaderBoardConfig.UPDATE_SCORE_INTERVAL));
+        _lastUpdateDate = _lastUpdateDate == default || now < _lastUpdateDate ? now : now - left;
     }
 
     internal void Save(LeaderBoardState state) =>

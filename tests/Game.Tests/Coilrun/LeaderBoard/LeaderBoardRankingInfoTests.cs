@@ -49,6 +49,14 @@ public sealed class LeaderBoardRankingInfoTests : IDisposable
     }
 
     [Fact]
+    public void Rivals_go_on_for_who_looks_after_each_short_match()
+    {
+        var ranking = new LeaderBoardRankingInfo(ELeaderBoardGrade.Bronze, Noon.AddDays(1));
+        for (int seconds = 0; seconds <= 600; seconds += 120) ranking.UpdateRanking(Noon.AddSeconds(seconds));
+        Assert.Equal(60 + (2 * 6), SumOfRivals(ranking));
+    }
+
+    [Fact]
     public void The_player_climbs_by_what_he_has_earned_and_ahead_of_his_equals()
     {
         var ranking = new LeaderBoardRankingInfo(ELeaderBoardGrade.Bronze, Noon.AddDays(1));
