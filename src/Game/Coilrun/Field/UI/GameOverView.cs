@@ -106,7 +106,7 @@ public sealed class GameOverView : GameOverView_Base
                 float angle = float.Lerp(
                     _dial.First, _dial.Last, Math.Clamp(RouletteCurve.Evaluate(elapsed / RouletteSweepTime), 0, 1));
                 CLS_Roulette.TF_Arrow.LocalEuler = new Vector3(0, 0, angle);
-                if (_dial.Point(angle)) TMP_RVCoin.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(_dial.Value * _coin);
+                if (_dial.Point(angle)) TMP_RVCoin.Value = CurrencyHUDManager.GetCurrencyUnit(_dial.Value * _coin);
                 yield return null;
             }
         }

@@ -71,7 +71,8 @@ public sealed class MultipleRVRoulette : Component
     {
         ArrowTF.LocalEuler = new Vector3(0, 0, angle);
         if (!dial.Point(angle)) return;
-        CoinTMP.Value = "+" + CurrencyHUDManager.GetCurrencyUnit(dial.Value * coin);
+        // Without a sign: beside "+500" on top, "+1.00K" would read as if both came together.
+        CoinTMP.Value = CurrencyHUDManager.GetCurrencyUnit(dial.Value * coin);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.IngameReward_Result_Roulette_Bounce);
     }
 }
