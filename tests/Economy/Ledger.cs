@@ -5,10 +5,11 @@ using Services.CustomEvents;
 
 namespace Economy;
 
-/// <summary>All coins and gems that came and went, as the game itself reports them.</summary>
+/// <summary>All coins, gems and skins that came and went, as the game itself reports them.</summary>
 internal sealed class Ledger : ICustomEvents
 {
-    private readonly Dictionary<(int Day, ECurrencySource Source), (long Coins, long Gems)> _gains = [], _uses = [];
+    private readonly Dictionary<(int Day, ECurrencySource Source), Amounts> _gains = [], _uses = [];
+    private long _skins;
 
     public bool IsInitialized { get; private set; }
 
@@ -16,17 +17,29 @@ internal sealed class Ledger : ICustomEvents
     public int Day { get; set; } = 1;
 
     /// <summary>What came by day and source.</summary>
-    public IReadOnlyDictionary<(int Day, ECurrencySource Source), (long Coins, long Gems)> Gains => _gains;
+    public IReadOnlyDictionary<(int Day, ECurrencySource Source), Amounts> Gains => _gains;
 
     /// <summary>What went, also above 0.</summary>
-    public IReadOnlyDictionary<(int Day, ECurrencySource Source), (long Coins, long Gems)> Uses => _uses;
+    public IReadOnlyDictionary<(int Day, ECurrencySource Source), Amounts> Uses => _uses;
 
     public void Start() => IsInitialized = true;
 
     public void Send(string name, IReadOnlyDictionary<string, string> parameters)
     {
-        if (name == "Currency_Get") Add(_gains, Source("GetType"), Number("GetCoins"), Number("GetGems"));
-        else if (name == "Currency_Use") Add(_uses, Source("UseType"), Number("UseCoins"), Number("UseGems"));
+        switch (name)
+        {
+            case "Currency_Get":
+                Add(_gains, Source("GetType"), new Amounts(Number("GetCoins"), Number("GetGems"), 0));
+                break;
+            case "Currency_Use":
+                Add(_uses, Source("UseType"), new Amounts(Number("UseCoins"), Number("UseGems"), 0));
+                break;
+            // He may have had it before.
+            case "Get_Skin" when Number("SkinCountSnake") > _skins:
+                _skins = Number("SkinCountSnake");
+                Add(_gains, Source("GetType"), new Amounts(0, 0, 1));
+                break;
+        }
 
         long Number(string key) => long.Parse(parameters[key], CultureInfo.InvariantCulture);
 
@@ -59,9 +72,6 @@ internal sealed class Ledger : ICustomEvents
         _ => ECurrencySource.Etc,
     };
 
-    private void Add(Dictionary<(int Day, ECurrencySource Source), (long Coins, long Gems)> book, ECurrencySource source, long coins, long gems)
-    {
-        var before = book.GetValueOrDefault((Day, source));
-        book[(Day, source)] = (before.Coins + coins, before.Gems + gems);
-    }
+    private void Add(Dictionary<(int Day, ECurrencySource Source), Amounts> book, ECurrencySource source, Amounts more) =>
+        book[(Day, source)] = book.GetValueOrDefault((Day, source)) + more;
 }

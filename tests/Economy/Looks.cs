@@ -24,9 +24,10 @@ internal static class Looks
         while (FindCheapest(currency) is { } offer && spent + offer.Price <= budget)
         {
             spent += offer.Price;
-            if (currency == ECurrencyType.Coin) UserDataManager.Wallet.UpdateCoin(-offer.Price, offer.Source);
-            else UserDataManager.Wallet.UpdateGem(-offer.Price, offer.Source);
-            offer.Take();
+            var source = new SourceInfo(offer.Shop, offer.Id);
+            if (currency == ECurrencyType.Coin) UserDataManager.Wallet.UpdateCoin(-offer.Price, source);
+            else UserDataManager.Wallet.UpdateGem(-offer.Price, source);
+            offer.Take(source);
         }
 
         return spent;
@@ -52,11 +53,11 @@ internal static class Looks
     private static Offer? FindCheapest(ECurrencyType currency) => Skins.SkinShopDataList
         .Where(row => row.CurrencyType == currency && row.UnlockType == ESkinUnlockType.Always_unlock)
         .Where(static row => row.VisibleType == ESkinVisibleType.Always && !Skins.HasSkin(row.skin_id))
-        .Select(static row => new Offer(row.price_value, new SourceInfo(ECurrencySource.SkinShop, row.skin_id), () => Skins.PurchaseSkin(row.skin_id, equip: true)))
+        .Select(static row => new Offer(row.price_value, ECurrencySource.SkinShop, row.skin_id, source => Skins.ShowSkinRewardView_Immediate(row.skin_id, source, null)))
         .Concat(Feeds.FeedShopDataList
             .Where(row => row.CurrencyType == currency && !Feeds.HasFeedSkin(row.feed_id))
-            .Select(static row => new Offer(row.price_value, new SourceInfo(ECurrencySource.FeedShop, row.feed_id), () => Feeds.PurchaseFeed(row.feed_id, equip: true))))
+            .Select(static row => new Offer(row.price_value, ECurrencySource.FeedShop, row.feed_id, _ => Feeds.PurchaseFeed(row.feed_id, equip: true))))
         .MinBy(static offer => offer.Price);
 
-    private sealed record Offer(long Price, SourceInfo Source, Action Take);
+    private sealed record Offer(long Price, ECurrencySource Shop, int Id, Action<SourceInfo> Take);
 }

@@ -7,24 +7,29 @@ using Ostrel.Statics;
 namespace Economy;
 
 /// <summary>Takes part in each race that begins.</summary>
-internal static class Races
+internal sealed class Races
 {
     private const int WorthReviving = 2; // steps on the ladder
 
     private static RestaurantEventManager Race => RestaurantEventManager.Instance;
 
+    /// <summary>Where he ended.</summary>
+    public List<int> Places { get; } = [];
+
     /// <summary>Sees how the last one ended, and begins the next.</summary>
-    public static void Visit()
+    public void Visit()
     {
+        bool wasLive = Race.IsLive;
         Race.CheckEndLive(static () => { });
         ScreenlessGame.Wait(1);
+        if (wasLive && !Race.IsLive) Places.Add(Race.RankData.PlayerRank);
         Race.TryStartLive();
     }
 
     /// <summary>Eats, and pays for another life when much would be lost.</summary>
     /// <param name="match">As it would have gone without a race.</param>
     /// <param name="skill">Who plays.</param>
-    public static MatchResult Play(MatchResult match, ESkill skill)
+    public MatchResult Play(MatchResult match, ESkill skill)
     {
         Race.OnStartGame();
         if (!Race.IsRacing) return match;

@@ -8,10 +8,12 @@ using Ostrel.Statics;
 namespace Economy;
 
 /// <summary>
-/// What coins and gems players of each skill got from where in their first weeks, where these went, and how far it took them.
+/// What players of each skill got from where in their first weeks, what they spent it on, and how far it took them.
 /// </summary>
 internal static class SeasonTable
 {
+    private const int CellWidth = 6;
+
     private static readonly int[] Phases = [7, 30]; // their last days; the last phase ends with the season
 
     /// <param name="days">Half an hour each.</param>
@@ -43,7 +45,7 @@ internal static class SeasonTable
     private static Dictionary<string, double> Describe(Evenings evenings)
     {
         var (player, ledger) = (evenings.Player, evenings.Ledger);
-        double match = (double)ledger.Gains[(ledger.Day, ECurrencySource.GameReward)].Coins / Evenings.MatchesADay;
+        double match = ledger.Gains[(ledger.Day, ECurrencySource.GameReward)].Coins / Evenings.MatchesADay;
         return new()
         {
             ["stage"] = UserDataManager.Stage.StageNumber,
@@ -55,6 +57,7 @@ internal static class SeasonTable
             ["chapters"] = player.Chapters,
             ["points"] = player.AchievementPoints,
             ["league"] = (int)player.League.Highest,
+            ["place in races"] = player.Races.Places.DefaultIfEmpty().Average(),
             ["coins"] = UserDataManager.Wallet.Coin,
             ["gems"] = UserDataManager.Wallet.Gem,
             ["lost in a row"] = player.Losses.Where(static stage => stage > 0).CountBy(static stage => stage).Max(static stage => stage.Value),
@@ -65,9 +68,10 @@ internal static class SeasonTable
     private static void Print(ESkill skill, int[] ends, params Life[][] kinds)
     {
         var phases = ends.Select((end, i) => (First: i == 0 ? 1 : ends[i - 1] + 1, Last: end)).ToArray();
-        string days = string.Concat(phases.Select(static phase => $"{$"{phase.First}-{phase.Last}",7}")) + " ";
-        Console.WriteLine($"{skill + " players",-18}{$"{"thousand coins a day",-23}{"gems a day",-22}{"with videos: coins",-23}gems"}");
-        Console.WriteLine($"{"",-18}{days}{days}{days}{days}");
+        int width = phases.Length * CellWidth;
+        Console.WriteLine($"{skill + " players,",-18}{string.Concat(kinds.Select(_ => "1000 coins".PadRight(width + 1) + "gems".PadRight(width + 1) + "skins".PadRight(width + 3)))}");
+        string days = string.Concat(phases.Select(static phase => $"{phase.First}-{phase.Last}".PadLeft(CellWidth))) + " ";
+        Console.WriteLine($"{"each day of",-18}{string.Concat(kinds.Select(_ => days + days + days + "  "))}");
         PrintRows("", static life => life.Ledger.Gains);
         PrintRows("- ", static life => life.Ledger.Uses);
         foreach (var lives in kinds)
@@ -78,16 +82,19 @@ internal static class SeasonTable
 
         Console.WriteLine();
 
-        void PrintRows(string sign, Func<Life, IReadOnlyDictionary<(int Day, ECurrencySource Source), (long Coins, long Gems)>> book)
+        void PrintRows(string sign, Func<Life, IReadOnlyDictionary<(int Day, ECurrencySource Source), Amounts>> book)
         {
             foreach (var source in kinds.SelectMany(static lives => lives).SelectMany(life => book(life).Keys).Select(static key => key.Source).Distinct().Order())
-                Console.WriteLine($"{sign + source,-18}{string.Concat(kinds.Select(lives => $"{Cells(lives, source, static amount => amount.Coins / 1000.0)} {Cells(lives, source, static amount => amount.Gems)} "))}".TrimEnd());
-
-            string Cells(Life[] lives, ECurrencySource source, Func<(long Coins, long Gems), double> amount) => string.Concat(phases.Select(phase =>
             {
-                double mean = lives.Average(life => Enumerable.Range(phase.First, phase.Last - phase.First + 1).Average(day => amount(book(life).GetValueOrDefault((day, source)))));
-                return string.Create(CultureInfo.InvariantCulture, $"{mean,7:0.#;-0.#;.}");
-            }));
+                Console.WriteLine($"{sign + source,-18}{string.Concat(kinds.Select(lives =>
+                    $"{Cells(lives, static amounts => amounts.Coins / 1000)} {Cells(lives, static amounts => amounts.Gems)} {Cells(lives, static amounts => amounts.Skins)}   "))}".TrimEnd());
+
+                string Cells(Life[] lives, Func<Amounts, double> amount) => string.Concat(phases.Select(phase =>
+                {
+                    double sum = lives.Sum(life => Enumerable.Range(phase.First, phase.Last - phase.First + 1).Sum(day => amount(book(life).GetValueOrDefault((day, source)))));
+                    return string.Create(CultureInfo.InvariantCulture, $"{sum / lives.Length / (phase.Last - phase.First + 1):0.#;;.}").PadLeft(CellWidth);
+                }));
+            }
         }
     }
 

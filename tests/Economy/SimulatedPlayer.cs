@@ -45,6 +45,8 @@ internal sealed class SimulatedPlayer(ESkill skill, Videos videos)
 
     public League League { get; } = new();
 
+    public Races Races { get; } = new();
+
     public int Chapters => _missions.Chapters;
 
     public int AchievementPoints => _achievements.Points;
