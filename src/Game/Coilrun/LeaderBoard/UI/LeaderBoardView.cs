@@ -94,6 +94,7 @@ public sealed class LeaderBoardView : LeaderBoardView_Base, IAutoPlayable, IClos
     {
         if (_playerPanel is not null && _panelOffset != EPanelOffset.Free) HoldPlayer(_playerPanel.Place);
         AdaptPromotionZone();
+        AdaptShadow();
     }
 
     private void RefreshGrade(ELeaderBoardGrade grade)
@@ -314,6 +315,13 @@ public sealed class LeaderBoardView : LeaderBoardView_Base, IAutoPlayable, IClos
         float below = VLG_Content.Padding.Y + (_context.NewRank <= _context.PromotionRank ? CLS_PromotionPanel.RTF_Self.Height + VLG_Content.Gap : 0);
         float above = _panelOffset == EPanelOffset.Center ? view.Height / 2 : view.Height - below - (row.Height / 2);
         SR_Board.Position = 1 - Math.Clamp((-row.AnchoredPosition.Y - above) / free, 0, 1);
+    }
+
+    // Where rows go on, the list fades.
+    private void AdaptShadow()
+    {
+        GO_Shadow_Top.SetActive(SR_Board.Position < 0.9f);
+        GO_Shadow_Bot.SetActive(SR_Board.Position > 0.1f);
     }
 
     // While the line is out of view, one of its copies tells where it is.
