@@ -47,7 +47,7 @@ public sealed class ProgressPanelModel
         // Who left the game just before his last reward still has it to come.
         if (CumulativeDay < MaxReceiveDay || CanClaimRewardToday()) return;
         int next = _state.Group + 1;
-        _state.Group = next > ATDProgressPanelData.LastGroup ? RemoteConfig.ATD_LONG_RECYCLE_GROUP.RemoteConfigAsInt() : next;
+        _state.Group = next > ATDProgressPanelData.LastGroup ? GetRecycleGroup() : next;
         _state.ReceivedDays.Clear();
         _state.CumulativeDay = 0;
         Save();
@@ -55,7 +55,13 @@ public sealed class ProgressPanelModel
     }
 
     /// <summary>The count brings a reward that wasn't taken yet.</summary>
-    public bool CanClaimRewardToday() => FindReward() is not null && !_state.ReceivedDays.Contains(CumulativeDay);
+    public bool CanClaimRewardToday()
+    {
+        if (FindReward() is null) return false;
+        bool isReceived = _state.ReceivedDays.Contains(CumulativeDay);
+        _printer.Log("CanClaimRewardToday", isReceived ? $"{CumulativeDay} 일 보상을 이미 받았습니다." : $"{CumulativeDay} 일 보상날에 해당합니다.");
+        return !isReceived;
+    }
 
     /// <summary>Pays the reward of the count. Ask <see cref="CanClaimRewardToday"/> before.</summary>
     /// <param name="doneCallback">Called when the player has seen it.</param>
@@ -87,6 +93,17 @@ public sealed class ProgressPanelModel
     {
         if (_state.ReceivedDays.Contains(day)) return ERewardState.CompleteReceived;
         return day == CumulativeDay ? ERewardState.CanReceived : ERewardState.CantReceived;
+    }
+
+    private static int GetRecycleGroup()
+    {
+        int group = RemoteConfig.ATD_LONG_RECYCLE_GROUP.RemoteConfigAsInt();
+        if (ATDProgressPanelData.HasGroup(group)) return group;
+        _printer.Error(
+            "CheckLastGroup",
+            $"ATDProgressPanelData 의 그룹중 RemoteConfig 의 ATD_LONG_RECYCLE_GROUP : {group} 그룹에 해당하는 그룹이 없습니다. "
+            + "리사이클 그룹을 ATDProgressPanelData 의 그룹중 가장 첫번째 그룹으로 초기화 합니다.");
+        return ATDProgressPanelData.FirstGroup;
     }
 
     private ATDProgressPanelData? FindReward() => _rewardDatas.Find(row => row.reward_day == CumulativeDay);

@@ -159,7 +159,8 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
 
     private void ShowInfo(RewardUI reward)
     {
-        if (!_context.IsShowOB()) _context.ShowRewardInfo(reward.GetInfo(), reward.Rect, (RectTransform)Transform);
+        if (_context.IsShowOB()) Host.Log.Info("_onClickBoxInfo - 온보딩이 아직 끝나지 않았습니다");
+        else _context.ShowRewardInfo(reward.GetInfo(), reward.Rect, (RectTransform)Transform);
     }
 
     private void AddDay(int days)

@@ -24,6 +24,8 @@ public sealed class ATDProgressPanelData : Data
 
     private static RowGroups<ATDProgressPanelData> Tracks => Host.Current.Get<RowGroups<ATDProgressPanelData>>();
 
+    public static bool HasGroup(int group) => Tracks.Find(group) is not null;
+
     /// <summary>The rewards of a track by their day, in a new list.</summary>
     public static List<ATDProgressPanelData>? GetDatas(int group)
     {
