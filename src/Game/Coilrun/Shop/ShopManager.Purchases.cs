@@ -160,8 +160,9 @@ public sealed partial class ShopManager
         }
 
         var source = new SourceInfo(ECurrencySource.Shop, package.NameEnum.ToString());
-        UserDataManager.Wallet.UpdateGem(-package.PriceGem, source);
+        // Promised first: should the game end between the two, nobody has paid for nothing.
         GlobalRewardManager.Instance.ShowRewardView(package.RewardInstList_All, source);
+        UserDataManager.Wallet.UpdateGem(-package.PriceGem, source);
         AnalyticsHelper.Shop.SendEvent_Purchase(package);
     }
 

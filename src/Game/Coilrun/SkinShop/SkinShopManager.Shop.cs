@@ -193,9 +193,10 @@ public sealed partial class SkinShopManager
         }
 
         var source = new SourceInfo(ECurrencySource.SkinShop, row.skin_id);
+        // The skin first: should the game end between the two, nobody has paid for nothing.
+        Reveal(row.skin_id, source);
         if (row.CurrencyType == ECurrencyType.Coin) UserDataManager.Wallet.UpdateCoin(-row.price_value, source);
         else UserDataManager.Wallet.UpdateGem(-row.price_value, source);
-        Reveal(row.skin_id, source);
     }
 
     private void OnVideoWatched(SkinShopData row)

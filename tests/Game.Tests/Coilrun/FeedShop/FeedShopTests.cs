@@ -73,6 +73,7 @@ public sealed class FeedShopTests : IDisposable
         Assert.True(run.Match!.Player.AbilityTable.GetValue(EAbilityResourceType.Feed, ability!.Type) > 0);
     }
 
+    /// <summary>And is saved before that: should the game end in between, nobody has paid for nothing.</summary>
     [Theory]
     [InlineData(ECurrencyType.Gem)]
     [InlineData(ECurrencyType.Coin)]
@@ -89,7 +90,11 @@ public sealed class FeedShopTests : IDisposable
         run.Press("BTN_Close");
 
         wallet.SetValue(currency, row.price_value + 3, autoSave: true);
+        string saved = "";
+        wallet.OnChangedCoinEvent += Look;
+        wallet.OnChangedGemEvent += Look;
         run.Press("BTN_Purchase");
+        Assert.Contains($"\"{row.feed_id}\"", saved, StringComparison.Ordinal);
         run.Press("BTN_Equip");
         Assert.Equal((true, row.feed_id, 3), (Shop.HasFeedSkin(row.feed_id), Shop.EquipFeedID, wallet.GetValue(currency)));
         Assert.False(run.IsShown("BTN_Purchase"));
@@ -101,6 +106,8 @@ public sealed class FeedShopTests : IDisposable
         Assert.NotEmpty(eaten);
         Assert.All(eaten, feed => Assert.Equal(row.feed_id, feed.SceneObject.GetInChildren<FeedItem>()!.ID));
         Assert.Empty(run.Errors);
+
+        void Look(long balance) => saved = FileSaveUtil.Load(SaveName, true, true);
     }
 
     [Fact]

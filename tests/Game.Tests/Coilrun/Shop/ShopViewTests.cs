@@ -1,12 +1,14 @@
 using System.Numerics;
 using Coilrun;
 using Coilrun.BoostItem;
+using Coilrun.GlobalReward;
 using Coilrun.Lobby;
 using Coilrun.Shop;
 using Coilrun.Shop.UI;
 using Coilrun.UserData;
 using Engine;
 using Engine.UI;
+using Ostrel.Core;
 using Ostrel.Statics;
 using Players;
 
@@ -70,6 +72,21 @@ public sealed class ShopViewTests : IDisposable
         IEnumerable<ItemPackView> Packs() => _run.Host.FindAll<ItemPackView>();
         static EBoostType KindOf(ItemPackView pack) => pack.Transform.Parent!.Parent!.Get<ItemPackSubGroupView>()!.Type;
         static bool HasLitPrice(ItemPackView pack) => pack.PurchaseButton.Transform.Find("GO_HightLight")!.SceneObject.ActiveSelf;
+    }
+
+    /// <summary>Should the game end in between, nobody has paid for nothing.</summary>
+    [Fact]
+    public void Boosts_are_promised_before_their_gems_are_taken()
+    {
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(RemoteConfig.BI_ATTEMPT.RemoteConfigAsInt());
+        BoostItemManager.SkipOnboardingForCheat();
+        UserDataManager.Wallet.SetValue(ECurrencyType.Gem, 100_000, autoSave: true);
+        Shop.ShowStandaloneShop(EShopScrollType.BoostItem_Speed, null);
+        _run.Run(3);
+        List<OwedReward> promised = [];
+        UserDataManager.Wallet.OnChangedGemEvent += _ => promised = new SaveFile<List<OwedReward>>("global_reward_owed", ESaveStyle.Plain).Load();
+        _run.Host.FindAll<ItemPackView>().First().PurchaseButton.GetInChildren<Button>()!.Click();
+        Assert.Single(promised);
     }
 
     [Fact]

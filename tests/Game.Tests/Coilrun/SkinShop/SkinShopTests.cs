@@ -5,6 +5,7 @@ using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
 using Engine.UI;
+using Ostrel.Core;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.UI;
@@ -36,6 +37,7 @@ public sealed class SkinShopTests : IDisposable
 
     public void Dispose() => _run.Dispose();
 
+    /// <summary>And is saved before that: should the game end in between, nobody has paid for nothing.</summary>
     [Theory]
     [InlineData(ECurrencyType.Coin)]
     [InlineData(ECurrencyType.Gem)]
@@ -50,10 +52,16 @@ public sealed class SkinShopTests : IDisposable
 
         Give(currency, 1);
         Assert.False(View.Price.IsTooDear);
+        List<int> saved = [];
+        Wallet.OnChangedCoinEvent += Look;
+        Wallet.OnChangedGemEvent += Look;
         View.OnButtonEvent(View.Price);
         View.OnButtonEvent(View.Price);
         Assert.Equal((true, 0), (Skins.HasSkin(row.skin_id), Wallet.GetValue(currency)));
+        Assert.Contains(row.skin_id, saved);
         Assert.Empty(_run.Errors);
+
+        void Look(long balance) => saved = new SaveFile<List<int>>("cr_ssm_sd").Load();
     }
 
     [Fact]
