@@ -19,6 +19,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     private const double MinuteSpeed = 10;
     private const int VisitInterval = 3; // matches
     private const int ComparedMatch = 20;
+    private const float Settling = 3; // seconds in which what he won flies to its button
     private const int MostBrokenStarts = 3; // one after the other
 
     // Winter is near.
@@ -115,6 +116,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
         findings.Match++;
         bool isVisit = findings.Match % VisitInterval == 0;
         game.PlayMatch(isVisit ? null : visitor);
+        game.Run.Run(Settling);
         foreach (string finding in _watches.SelectMany(watch => watch.FindAtHome(game.Run))) game.Tell(finding);
         if (findings.Match == ComparedMatch) _megabytes = MeasureMemory();
         if (!isVisit) return;
