@@ -38,7 +38,8 @@ public sealed class BoostPanel : BoostPanel_Base
     protected override void Update()
     {
         if (_context is null) return;
-        foreach (var sign in Signs) sign.Refresh(_context.GetShareLeft(sign.Type));
+        // Every frame, and a list behind an interface makes a new object for each walk with foreach.
+        for (int i = 0; i < Signs.Count; i++) Signs[i].Refresh(_context.GetShareLeft(Signs[i].Type));
         if (Joystick is null) return;
         float way = HeightBeside(Joystick.Area) - RTF_Column.AnchoredPosition.Y;
         if (way != 0) RTF_Column.AnchoredPosition += new Vector2(0, way * Math.Min(1, MoveSpeed * Host.Clock.DeltaTime));
