@@ -12,6 +12,9 @@ internal sealed class Atlas(int side)
     private readonly List<Texture> _pages = [];
     private ShelfPacker? _packer;
 
+    /// <summary>Of each page, in pixels.</summary>
+    public int Side => side;
+
     public int PageCount => _pages.Count;
 
     /// <param name="width">In pixels.</param>

@@ -10,13 +10,15 @@ namespace Engine.Overlay;
 /// <param name="due">Where it puts pictures of models, for the window to draw.</param>
 public sealed class PictureLibrary(List<Print> due)
 {
-    private const int Side = 2048;
-    private const int MostPages = 6; // of 16 MB, twice as much as any screen needs
+    // Of a page, in pixels. In a window of half the size pictures have a quarter of the pixels, and so have their pages.
+    private const int LeastSide = 1024;
+    private const int MostSide = 2048;
+    private const int MostPages = 6; // twice as many as any screen needs
 
-    private readonly Atlas _atlas = new(Side);
-    private readonly Album _album = new(Side, due);
     private readonly Dictionary<(Picture Picture, int Width, int Height), TexturePart?> _drawn = [];
     private readonly Dictionary<Picture, Texture> _patterns = [];
+    private Atlas _atlas = new(MostSide);
+    private Album _album = new(MostSide, due);
     private float _scale = 1;
     private float _detail = 1;
 
@@ -59,7 +61,7 @@ public sealed class PictureLibrary(List<Print> due)
         if (picture.IsOfModels) return null;
         if (_patterns.TryGetValue(picture, out var found)) return found;
         var size = picture.Size * UI.Canvases.PixelsPerUnit * _scale * _detail;
-        int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, Side), height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, Side);
+        int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, MostSide), height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, MostSide);
         using var pixels = picture.Render(width, height);
         return _patterns[picture] = new Texture(width, height, pixels.GetPixelSpan().ToArray()) { Repeats = true };
     }
@@ -73,8 +75,8 @@ public sealed class PictureLibrary(List<Print> due)
         const float ShortPop = 1.3f;
         if (growth > ShortPop) size *= MathF.Ceiling(growth);
         size *= _scale * _detail;
-        int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, Side - 2),
-            height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, Side - 2);
+        int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, _atlas.Side - 2),
+            height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, _atlas.Side - 2);
         if (picture.IsOfModels) return _album.Find(picture, width, height);
         if (_drawn.TryGetValue((picture, width, height), out var found)) return found;
         using var pixels = picture.Render(width, height);
@@ -94,8 +96,17 @@ public sealed class PictureLibrary(List<Print> due)
     private void Clear()
     {
         _drawn.Clear();
-        _atlas.Clear();
         ReleasePatterns();
+        int side = MostSide * _scale * _detail <= LeastSide ? LeastSide : MostSide;
+        if (side == _atlas.Side)
+        {
+            _atlas.Clear();
+            return;
+        }
+
+        _atlas.Release();
+        _album.Release();
+        (_atlas, _album) = (new Atlas(side), new Album(side, due));
     }
 
     private void ReleasePatterns()

@@ -9,9 +9,9 @@ public sealed class PictureLibraryTests
     private static readonly Picture White =
         Picture.Parse("""<svg width="20" height="20" viewBox="0 0 20 20"><rect width="20" height="20" fill="#fff"/></svg>""");
 
-    /// <summary>A page takes 16 MB, and a player who drags the window's edge goes through hundreds of sizes.</summary>
+    /// <summary>A page takes up to 16 MB, and a player who drags the window's edge goes through hundreds of sizes.</summary>
     [Fact]
-    public void Every_size_of_the_window_uses_the_same_page_and_leaves_nothing_on_it()
+    public void All_small_windows_use_one_page_and_all_large_ones_another_and_leave_nothing_on_it()
     {
         var library = new PictureLibrary([]);
         var pages = new HashSet<Texture>();
@@ -21,7 +21,8 @@ public sealed class PictureLibraryTests
             pages.Add(library.Find(White, new Vector2(20), 1)!.Value.Texture);
         }
 
-        Assert.Equal(1, Assert.Single(pages).Pixels!.Count(part => part > 0) / 4);
+        Assert.Equal(2, pages.Count);
+        Assert.Equal(1, Assert.Single(pages, static page => !page.IsReleased).Pixels!.Count(part => part > 0) / 4);
     }
 
     [Fact]
