@@ -1,4 +1,5 @@
 using System.Collections;
+using Coilrun.Field;
 using Desktop;
 using Engine;
 using Players;
@@ -14,26 +15,35 @@ internal static class TenMatches
     public static void Print()
     {
         NativeWindow.Open(64, 64, "Benchmarks", ConfigFlags.HiddenWindow);
-        // A piggy bank would wait for him to close it.
-        using var run = new GameRun(remote: new Dictionary<string, string> { ["AB_P_T"] = "30", ["PB_TYPE"] = "0" }, isDrawn: true);
+        double pressed = 0, left = 0;
+        FieldManager? match = null;
+        // What the player sees change after his last press is that the match makes room for the lobby.
+        // A piggy bank would take its share in between.
+        var remote = new Dictionary<string, string> { ["AB_P_T"] = "30", ["PB_TYPE"] = "0" };
+        using var run = new GameRun(remote: remote, isDrawn: true, onStep: run =>
+        {
+            if (run.Host.Pointer.IsDown) pressed = run.Host.Clock.Time;
+            if (run.Match == match) return;
+            (match, left) = (run.Match, run.Host.Clock.Time - pressed);
+        });
+        run.Host.Pictures.Scale = (float)Height / Engine.Drawing.Screen.Height;
         using var painter = new FramePainter();
         var drawing = new SceneObject("drawing");
         drawing.KeepAcrossScenes();
         drawing.Add<Runner>().StartRoutine(Co_Draw(run.Host, painter));
         var megabytes = new List<double>();
         var waits = new List<double>();
-        for (int match = 1; match <= 10; match++)
+        for (int count = 1; count <= 10; count++)
         {
-            run.PlayMatch(Pilot.Good(match));
-            double home = run.Host.Clock.Time;
-            run.RunUntil(() => run.IsShown("BTN_TapToStart"), 20);
-            waits.Add(run.Host.Clock.Time - home);
+            run.PlayMatch(Pilot.Good(count));
+            waits.Add(left);
+            run.ComeHome();
             GC.Collect();
             megabytes.Add(Environment.WorkingSet / 1e6);
         }
 
         Report.Show("megabytes after 3 and 10 matches (400)", "F0", megabytes[2], megabytes[9]);
-        Report.Show("seconds at home until a match can start (2 at most)", "F2", waits.Max());
+        Report.Show("seconds from a match's last press to the lobby (1.5 at most)", "F2", waits.Max());
         foreach (string error in run.Errors) Console.Error.WriteLine(error);
     }
 

@@ -19,7 +19,7 @@ namespace Coilrun.Field;
 public sealed partial class FieldUIManager
 {
     private const string PATH_REWARD_VIEW = "Field/UI/RewardView_TimeAttack";
-    private const float DelayToGoLobby = 2; // seconds
+    private const float DelayToGoLobby = 1.3f; // seconds, in which the last coin lands
     private const float AfterPiggybank = 0.5f;
     private const float BeforeVideo = 0.5f;
     private const float BeforeOwnCoins = 0.1f; // after those that the video added
