@@ -8,7 +8,6 @@ namespace Economy;
 /// <summary>All coins, gems and skins that came and went, as the game itself reports them.</summary>
 internal sealed class Ledger : ICustomEvents
 {
-    private readonly Dictionary<(int Day, ECurrencySource Source), Amounts> _gains = [], _uses = [];
     private long _skins;
 
     public bool IsInitialized { get; private set; }
@@ -16,11 +15,11 @@ internal sealed class Ledger : ICustomEvents
     /// <summary>On which what comes now is booked, from 1.</summary>
     public int Day { get; set; } = 1;
 
-    /// <summary>What came by day and source.</summary>
-    public IReadOnlyDictionary<(int Day, ECurrencySource Source), Amounts> Gains => _gains;
+    /// <summary>What came.</summary>
+    public Book Gains { get; } = new();
 
     /// <summary>What went, also above 0.</summary>
-    public IReadOnlyDictionary<(int Day, ECurrencySource Source), Amounts> Uses => _uses;
+    public Book Uses { get; } = new();
 
     public void Start() => IsInitialized = true;
 
@@ -29,15 +28,15 @@ internal sealed class Ledger : ICustomEvents
         switch (name)
         {
             case "Currency_Get":
-                Add(_gains, Source("GetType"), new Amounts(Number("GetCoins"), Number("GetGems"), 0));
+                Gains.Add(Day, Source("GetType"), new Amounts(Number("GetCoins"), Number("GetGems"), 0));
                 break;
             case "Currency_Use":
-                Add(_uses, Source("UseType"), new Amounts(Number("UseCoins"), Number("UseGems"), 0));
+                Uses.Add(Day, Source("UseType"), new Amounts(Number("UseCoins"), Number("UseGems"), 0));
                 break;
             // He may have had it before.
             case "Get_Skin" when Number("SkinCountSnake") > _skins:
                 _skins = Number("SkinCountSnake");
-                Add(_gains, Source("GetType"), new Amounts(0, 0, 1));
+                Gains.Add(Day, Source("GetType"), new Amounts(0, 0, 1));
                 break;
         }
 
@@ -71,7 +70,4 @@ internal sealed class Ledger : ICustomEvents
         >= ERewardedPlacement.PiggyBank_Gold => ECurrencySource.Piggybank,
         _ => ECurrencySource.Etc,
     };
-
-    private void Add(Dictionary<(int Day, ECurrencySource Source), Amounts> book, ECurrencySource source, Amounts more) =>
-        book[(Day, source)] = book.GetValueOrDefault((Day, source)) + more;
 }

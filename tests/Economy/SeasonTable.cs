@@ -8,7 +8,8 @@ using Ostrel.Statics;
 namespace Economy;
 
 /// <summary>
-/// What players of each skill got from where in their first weeks, what they spent it on, and how far it took them.
+/// What players of each skill got from where in their first weeks, what they spent it on, and how far it took them: first those who
+/// watch no videos, then those who watch a few.
 /// </summary>
 internal static class SeasonTable
 {
@@ -45,7 +46,7 @@ internal static class SeasonTable
     private static Dictionary<string, double> Describe(Evenings evenings)
     {
         var (player, ledger) = (evenings.Player, evenings.Ledger);
-        double match = ledger.Gains[(ledger.Day, ECurrencySource.GameReward)].Coins / Evenings.MatchesADay;
+        double match = ledger.Gains.MeanOf(ECurrencySource.GameReward, ledger.Day, ledger.Day).Coins / Evenings.MatchesADay;
         return new()
         {
             ["stage"] = UserDataManager.Stage.StageNumber,
@@ -69,34 +70,38 @@ internal static class SeasonTable
     {
         var phases = ends.Select((end, i) => (First: i == 0 ? 1 : ends[i - 1] + 1, Last: end)).ToArray();
         int width = phases.Length * CellWidth;
-        Console.WriteLine($"{skill + " players,",-18}{string.Concat(kinds.Select(_ => "1000 coins".PadRight(width + 1) + "gems".PadRight(width + 1) + "skins".PadRight(width + 3)))}");
-        string days = string.Concat(phases.Select(static phase => $"{phase.First}-{phase.Last}".PadLeft(CellWidth))) + " ";
-        Console.WriteLine($"{"each day of",-18}{string.Concat(kinds.Select(_ => days + days + days + "  "))}");
-        PrintRows("", static life => life.Ledger.Gains);
-        PrintRows("- ", static life => life.Ledger.Uses);
+        PrintRow($"{skill} players,", kinds.Select(_ => "1000 coins".PadRight(width + 1) + "gems".PadRight(width + 1) + "skins".PadRight(width)));
+        string days = string.Concat(phases.Select(static phase => $"{phase.First}-{phase.Last}".PadLeft(CellWidth)));
+        PrintRow("each day of", kinds.Select(_ => $"{days} {days} {days}"));
+        PrintBooks("", static life => life.Ledger.Gains);
+        PrintBooks("- ", static life => life.Ledger.Uses);
         foreach (var lives in kinds)
-        {
-            for (int i = 0; i < ends.Length; i++)
-                Console.WriteLine($"day {ends[i]}: {string.Join(", ", lives[0].Moments[i].Keys.Select(what => string.Create(CultureInfo.InvariantCulture, $"{what} {lives.Average(life => life.Moments[i][what]):0.#}")))}");
-        }
-
+            for (int i = 0; i < ends.Length; i++) Console.WriteLine($"day {ends[i]}: {Describe([.. lives.Select(life => life.Moments[i])])}");
         Console.WriteLine();
 
-        void PrintRows(string sign, Func<Life, IReadOnlyDictionary<(int Day, ECurrencySource Source), Amounts>> book)
+        void PrintBooks(string sign, Func<Life, Book> choose)
         {
-            foreach (var source in kinds.SelectMany(static lives => lives).SelectMany(life => book(life).Keys).Select(static key => key.Source).Distinct().Order())
+            var books = Array.ConvertAll(kinds, lives => Array.ConvertAll(lives, life => choose(life)));
+            foreach (var source in books.SelectMany(static all => all).SelectMany(static book => book.Sources).Distinct().Order())
             {
-                Console.WriteLine($"{sign + source,-18}{string.Concat(kinds.Select(lives =>
-                    $"{Cells(lives, static amounts => amounts.Coins / 1000)} {Cells(lives, static amounts => amounts.Gems)} {Cells(lives, static amounts => amounts.Skins)}   "))}".TrimEnd());
-
-                string Cells(Life[] lives, Func<Amounts, double> amount) => string.Concat(phases.Select(phase =>
+                PrintRow(sign + source, books.Select(all =>
                 {
-                    double sum = lives.Sum(life => Enumerable.Range(phase.First, phase.Last - phase.First + 1).Sum(day => amount(book(life).GetValueOrDefault((day, source)))));
-                    return string.Create(CultureInfo.InvariantCulture, $"{sum / lives.Length / (phase.Last - phase.First + 1):0.#;;.}").PadLeft(CellWidth);
+                    var means = Array.ConvertAll(phases, phase =>
+                        all.Aggregate(default(Amounts), (sum, book) => sum + book.MeanOf(source, phase.First, phase.Last)) / all.Length);
+                    return $"{Cells(means, static mean => mean.Coins / 1000)} {Cells(means, static mean => mean.Gems)} {Cells(means, static mean => mean.Skins)}";
                 }));
             }
         }
     }
+
+    private static void PrintRow(string title, IEnumerable<string> kinds) => Console.WriteLine($"{title,-18}{string.Join("   ", kinds)}".TrimEnd());
+
+    // Nothing where there is nothing.
+    private static string Cells(Amounts[] means, Func<Amounts, double> amount) =>
+        string.Concat(means.Select(mean => string.Create(CultureInfo.InvariantCulture, $"{amount(mean):0.#;;.}").PadLeft(CellWidth)));
+
+    private static string Describe(Dictionary<string, double>[] moments) => string.Join(", ", moments[0].Keys.Select(what =>
+        string.Create(CultureInfo.InvariantCulture, $"{what} {moments.Average(moment => moment[what]):0.#}")));
 
     /// <param name="Ledger">All that came and went.</param>
     /// <param name="Moments">How far he had come at the end of each phase.</param>
