@@ -15,6 +15,7 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
 {
     private const float PulseTime = 1.6f; // seconds
     private const float SocialInterval = 1;
+    private const float SideButtonsHeight = 428; // of three with their names
 
     private static readonly Vector3 Pulsed = new(1.1f);
 
@@ -139,8 +140,22 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
         StartRoutine(Co_CheckSocialButton());
     }
 
+    // A banner pushes up what lies below them.
+    protected override void Update()
+    {
+        Fit(CLS_LeftButtons.RTF_Self);
+        Fit(CLS_RightButtons.RTF_Self);
+    }
+
     private IEnumerator Co_Pulse() => SimpleLerp.Co_BounceScale(
         LBL_TapToStart.Transform, Pulsed, AnimationCurveHelper.Preset.EaseInOut, PulseTime, loop: true);
+
+    private void Fit(RectTransform sideButtons)
+    {
+        var upgrades = (RectTransform)TF_Upgrade;
+        float room = sideButtons.LocalPosition.Y - upgrades.LocalPosition.Y - upgrades.Size.Y;
+        sideButtons.LocalScale = new Vector3(MathF.Min(1, room / SideButtonsHeight));
+    }
 
     private IEnumerator Co_CheckSocialButton()
     {
