@@ -1,4 +1,5 @@
 using Coilrun.LeaderBoard;
+using Ostrel.Core;
 using Ostrel.Statics;
 using Samples.Coilrun.Profile;
 
@@ -38,7 +39,7 @@ internal static class SampleLeague
             Day = 4,
             Grade = ELeaderBoardGrade.Gold,
             PromotionRank = PromotionRank,
-            DueDate = new DateTime(2100, 1, 1),
+            DueDate = User.LocalNow.AddHours(17.5),
             PrePlayer = before,
             PreRank = preRank,
             NewPlayer = player,
