@@ -5,34 +5,11 @@ using Engine;
 using Gallery;
 using Ostrel.Statics;
 
-const string Usage = """
+string usage = $"""
     Gallery SCENE FILE.png [WIDTHxHEIGHT [LANGUAGE]] photographs a scene, to be looked at:
 
     play:STAGE:SECONDS            a moment of a real match; 0 seconds is the lobby. Behind it, each after a colon:
-                                    KEY=VALUE for remote settings, then=BUTTON+SECONDS+TAB+Luckyspin for what is pressed after that,
-                                    wait=SECONDS to watch what that did,
-                                    matches=NUMBER that were played before, tries=NUMBER of them on this stage,
-                                    seed=NUMBER to let chance fall differently,
-                                    features=Mission+Luckyspin for buttons of the lobby whose feature a stand-in plays,
-                                    rewards=250xCoin_Fixed+1xRandomSkin_Epic for what he has won just now,
-                                    best=LEVEL that he reached on this stage, cleared=SECONDS since he came home from beating it,
-                                    wears=ID for a skin, eats=ID for a look of feed,
-                                    chapters=NUMBER of missions that he has finished,
-                                    done=1 for rewards that wait in the missions' tab,
-                                    guided=1 to let the lobby lead him to new tabs,
-                                    board=TAKEN+MISSED for the board of daily gifts, after so many days,
-                                    now=2026-12-24 for another day, and baubles=NUMBER to spend in winter,
-                                    bank=ROUND+PERCENT for a piggy bank that is so full,
-                                    tab=Shop+PIECE for a tab of the lobby, and what to show there first,
-                                    owns=COINS+GEMS for a purse, looks=ID for a skin in the open skin shop,
-                                    careless=1 for a player who dies sooner,
-                                    shoots=Fire+Circle_Full+9 for a weapon, drones=NUMBER to have them, just before "wait",
-                                    eaten=1 to let the nearest rival have him at the end,
-                                    map=1 to see him from above as well,
-                                    at=X+Z to put him there for the last second,
-                                    into=Pole for his entry into an obstacle, as they are called in Field/Obstacle/Base,
-                                    level=NUMBER to let him grow up to there then,
-                                    switch=LANGUAGE for another language just before the picture
+    {PlayScene.Help}
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
     view:PATH:SECONDS             the same so long after it has opened
     view:NAME                     the sample of that name, for a template that has several
@@ -60,7 +37,7 @@ const string Usage = """
 
 if (args.Length < 2)
 {
-    Console.Error.WriteLine(Usage);
+    Console.Error.WriteLine(usage);
     return 2;
 }
 
@@ -102,7 +79,7 @@ try
     using var host = scene[0] == "play" ? PlayScene.Open(scene[1..], machine) : PreparedScene.Open(scene, machine);
     if (host is null)
     {
-        Console.Error.WriteLine($"There is no scene {scene[0]}.\n\n{Usage}");
+        Console.Error.WriteLine($"There is no scene {scene[0]}.\n\n{usage}");
         return 2;
     }
 

@@ -6,7 +6,6 @@ using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Statics;
 using Players;
-using Samples.Coilrun.Lobby;
 
 namespace Game.Tests.Coilrun.Lobby;
 
