@@ -35,7 +35,7 @@ internal sealed partial class TableRules
     private void HasRowForEachKey(string table)
     {
         var known = check[table].Rows.Select(row => row.Text("key")).ToHashSet();
-        foreach (var constant in check[table].RowClass.GetFields(BindingFlags.Public | BindingFlags.Static))
+        foreach (var constant in check[table].RowClass.GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy))
             if (!known.Contains(constant.Name)) check.Fault(check[table], $"{constant.Name} is missing");
     }
 
