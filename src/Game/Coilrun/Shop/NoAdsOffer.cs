@@ -16,6 +16,8 @@ internal sealed class NoAdsOffer : ILobbyOffer
 
     private NoAdsButton? _button;
 
+    public NoAdsOffer() => User.RefreshNoAds += ClosePlace;
+
     public bool IsUnlocked =>
         RemoteConfig.NOADS_ON.RemoteConfigAsInt() == 1 && !User.NoAds && UserDataManager.Analytics.TotalISWatchCount > 0;
 
@@ -25,9 +27,13 @@ internal sealed class NoAdsOffer : ILobbyOffer
         if (!_button.IsGone()) return _button.Body;
         _button = ObjectUtil.OpenView<NoAdsButton>(PATH_BUTTON, parent);
         _button?.Init(GoToShop);
-        // His place at the side closes up in the moment in which he buys it.
-        User.RefreshNoAds += () => parent.SceneObject.SetActive(!User.NoAds);
         return _button?.Body;
+    }
+
+    // The place at the side closes up in the moment in which he buys it.
+    private void ClosePlace()
+    {
+        if (!_button.IsGone()) _button.Transform.Parent?.SceneObject.SetActive(!User.NoAds);
     }
 
     private static void GoToShop()
