@@ -10,8 +10,8 @@ namespace Coilrun.InterstitialAds;
 public sealed class CountdownInst(Action evtCompleteCountdown) : ICountdownInst
 {
     // Read once: a change counts from the next start of the game.
-    private readonly float _delay = "IS_LOBBY_CNTDN_DELAY".RemoteConfigAsFloat();
-    private readonly float _time = "IS_LOBBY_CNTDN".RemoteConfigAsFloat();
+    private readonly float _delay = RemoteConfig.IS_LOBBY_CNTDN_DELAY.RemoteConfigAsFloat();
+    private readonly float _time = RemoteConfig.IS_LOBBY_CNTDN.RemoteConfigAsFloat();
 
     private Routine? _coLoop;
     private float _elapsed;

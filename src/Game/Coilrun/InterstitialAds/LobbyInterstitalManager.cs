@@ -28,8 +28,8 @@ public sealed class LobbyInterstitalManager : SingletonBase<LobbyInterstitalMana
 
     public bool IsPlaying => _coLoop is not null;
 
-    private static bool IsOn => "IS_LOBBY_ON".RemoteConfigAsInt() == 1
-        && UserDataManager.Stage.TotalAttempt >= "IS_ATTEMPT".RemoteConfigAsInt();
+    private static bool IsOn => RemoteConfig.IS_LOBBY_ON.RemoteConfigAsInt() == 1
+        && UserDataManager.Stage.TotalAttempt >= RemoteConfig.IS_ATTEMPT.RemoteConfigAsInt();
 
     private static double SecondsSinceLastAd => (Host.Current.Clock.LocalNow - User.LastAdTime).TotalSeconds;
 

@@ -18,7 +18,7 @@ public sealed class IngameNativeAdsController(Transform parent)
 
     public void OnStartGame(Transform playerTF, Transform? topSpawnPoint, Transform? botSpawnPoint)
     {
-        if ("NA_INGAME_ON".RemoteConfigAsInt() != 1) return;
+        if (RemoteConfig.NA_INGAME_ON.RemoteConfigAsInt() != 1) return;
         if (topSpawnPoint is not null)
             Create(PATH_NORTH, 0.1f)?.OnStartGame(IngameNativeAdsObject.EAnchorType.Top, playerTF, topSpawnPoint);
         if (botSpawnPoint is not null)
@@ -36,7 +36,7 @@ public sealed class IngameNativeAdsController(Transform parent)
     public void OnStartBossFight(Transform? spawnPoint, Transform? followTarget, Vector3 offset)
     {
         OnCloseGame();
-        if (spawnPoint is null || "NA_BOSS_ON".RemoteConfigAsInt() != 1) return;
+        if (spawnPoint is null || RemoteConfig.NA_BOSS_ON.RemoteConfigAsInt() != 1) return;
         var board = Create(PATH_BOSS, 0.1f);
         board?.SetupForBossFight(spawnPoint);
         if (followTarget is not null) board?.SetFollowTarget(followTarget, offset);

@@ -26,7 +26,7 @@ public sealed partial class AdManager
     {
         get
         {
-            int interval = Math.Max(LeastInterval, "IS_INTERVAL".RemoteConfigAsInt());
+            int interval = Math.Max(LeastInterval, RemoteConfig.IS_INTERVAL.RemoteConfigAsInt());
             double seconds = (Host.Current.Clock.LocalNow - User.LastAdTime).TotalSeconds;
             Printer.Log("IsIntervalOver", $"{seconds:0} of {interval} seconds");
             return seconds >= interval;
@@ -45,13 +45,13 @@ public sealed partial class AdManager
 
     public static bool CheckInterstitial(int stage)
     {
-        if ("IS_ON".RemoteConfigAsInt() == 0)
+        if (RemoteConfig.IS_ON.RemoteConfigAsInt() == 0)
         {
             Printer.Log("CheckInterstitial", "Is turned off.");
             return false;
         }
 
-        if (stage < "IS_START_LV".RemoteConfigAsInt())
+        if (stage < RemoteConfig.IS_START_LV.RemoteConfigAsInt())
         {
             Printer.Log("CheckInterstitial", $"stage {stage} is too early");
             return false;
@@ -59,7 +59,7 @@ public sealed partial class AdManager
 
         if (IsFirstInterstitial) SetToNotFirstInterstitial();
         else if (!IsIntervalOver) return false;
-        string cap = "IS_N_SECSHOW".RemoteConfigAsString();
+        string cap = RemoteConfig.IS_N_SECSHOW.RemoteConfigAsString();
         if (Instance?._cap.TryPass(Host.Current.Clock.LocalNow, cap) == true) return true;
         Printer.Log("CheckInterstitial", $"More impressions were called than {cap} allows.");
         return false;

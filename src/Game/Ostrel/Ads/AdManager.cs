@@ -151,7 +151,7 @@ public sealed partial class AdManager : Component
     // The moment after an ad is also the one to tell of a newer version.
     private static void CheckVersionThen(Action next)
     {
-        string newest = "ADS_NR".RemoteConfigAsString(), address = RemoteConfig.USPATH_A.RemoteConfigAsString();
+        string newest = RemoteConfig.ADS_NR.RemoteConfigAsString(), address = RemoteConfig.USPATH_A.RemoteConfigAsString();
         bool isKnown = newest is not ("" or "0") && address is not ("" or "0");
         // Of a version that can't be read one had better get a known one.
         bool isOlder = isKnown && Loader.IsOlder(BuildSetting.Version, newest, unreadable: int.MaxValue);

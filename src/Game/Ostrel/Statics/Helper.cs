@@ -26,9 +26,6 @@ public sealed class Helper
     /// <summary>Where the makers keep the tables of this game.</summary>
     public static string URL => $"{BuildSetting.FIREBASE_URL}/{BuildSetting.CODE}";
 
-    /// <summary>The loaded tables with their versions, as JSON; empty before.</summary>
-    public static string StaticVersions => Current._staticVersionSet is { Count: > 0 } versions ? JsonSerializer.Serialize(versions) : "";
-
     private static Helper Current => Host.Current.Get<Helper>();
 
     public static void Init(IParser parser) => Current._parser = parser;

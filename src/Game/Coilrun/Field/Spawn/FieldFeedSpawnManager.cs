@@ -17,7 +17,6 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     private const int TilesInView = 4;
     private const int TilesPerFrame = 2;
     private const float LOSE_SCORE_DELAY = 2; // seconds
-    private const string FEED_SCALE_ADAPT = "FEED_SCALE_ADAPT";
 
     private static readonly LogClassPrinter Printer = new("FieldFeedSpawnManager", "#08a4a7");
 
@@ -30,7 +29,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     private Component? _owner;
     private Routine? _coSpawnFeed;
 
-    private static bool IsAdapted => FEED_SCALE_ADAPT.RemoteConfigAsInt() == 1;
+    private static bool IsAdapted => RemoteConfig.FEED_SCALE_ADAPT.RemoteConfigAsInt() == 1;
 
     /// <param name="owner">Carries the routine.</param>
     /// <param name="scaleRanges">Sizes of feed, one for each form of the player.</param>

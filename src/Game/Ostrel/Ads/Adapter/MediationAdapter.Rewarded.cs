@@ -141,7 +141,7 @@ public sealed partial class MediationAdapter
     {
         bool hasRest = "IS_ITV_A_ON".RemoteConfigAsInt() == 1 && DataBase.Get<RemoteConfig>("IS_ITV_A") is not null;
         User.LastAdTime = ClockAfterVideo(
-            User.LastAdTime, _rvDisplayStartTime, Host.Current.Clock.LocalNow, "IS_INTERVAL".RemoteConfigAsInt(),
+            User.LastAdTime, _rvDisplayStartTime, Host.Current.Clock.LocalNow, RemoteConfig.IS_INTERVAL.RemoteConfigAsInt(),
             hasRest ? "IS_ITV_A".RemoteConfigAsInt() : null);
     }
 }

@@ -32,7 +32,7 @@ public sealed class DISManager<T> : SingletonBase<DISManager<T>>
     {
         if (!Schedule.Init(useDebugLogScreen)) return false;
         _context = context;
-        EnablePopup = "DISWP_P_A".RemoteConfigAsInt() == 1;
+        EnablePopup = RemoteConfig.DISWP_P_A.RemoteConfigAsInt() == 1;
         return true;
     }
 

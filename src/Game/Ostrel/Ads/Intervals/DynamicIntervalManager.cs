@@ -115,7 +115,7 @@ public sealed class DynamicIntervalManager : SingletonBase<DynamicIntervalManage
 
     public bool RefreshGroupIDFromRemoteConfig() => OverrideGroupID(ReadGroupId());
 
-    private static int ReadGroupId() => "DISWP_G_ID".RemoteConfigAsInt() is var id and not 0 ? id : 1;
+    private static int ReadGroupId() => RemoteConfig.DISWP_G_ID.RemoteConfigAsInt() is var id and not 0 ? id : 1;
 
     private void BeginDay() => _course = new Course { Days = Days + 1 };
 

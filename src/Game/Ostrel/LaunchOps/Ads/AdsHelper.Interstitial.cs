@@ -35,7 +35,7 @@ public static partial class AdsHelper
         {
             get
             {
-                if (Current.Interval <= 0) Current.Interval = "IS_INTERVAL".RemoteConfigAsFloat();
+                if (Current.Interval <= 0) Current.Interval = RemoteConfig.IS_INTERVAL.RemoteConfigAsFloat();
                 return Current.Interval;
             }
         }

@@ -30,7 +30,7 @@ public static partial class AdsHelper
         public static void Init()
         {
             var state = Current;
-            state.IsEnabled = "PD_ON".RemoteConfigAsInt() == 1 && !User.NoAds;
+            state.IsEnabled = RemoteConfig.PD_ON.RemoteConfigAsInt() == 1 && !User.NoAds;
             if (!state.IsEnabled)
             {
                 Host.Current.Log.Info(User.NoAds
@@ -39,7 +39,7 @@ public static partial class AdsHelper
                 return;
             }
 
-            if (DataBase.Get<RemoteConfig>("PD_INTERVAL") is not null) state.Interval = "PD_INTERVAL".RemoteConfigAsFloat();
+            if (DataBase.Get<RemoteConfig>(RemoteConfig.PD_INTERVAL) is not null) state.Interval = RemoteConfig.PD_INTERVAL.RemoteConfigAsFloat();
             (state.OnShow, state.OnHide) = (null, null);
             var holder = new SceneObject("PausedAd");
             holder.KeepAcrossScenes();
