@@ -244,11 +244,6 @@ public class Transform : Component
         return found;
     }
 
-    public void DestroyChildren()
-    {
-        while (ChildCount > 0) _children![^1].SceneObject.Destroy();
-    }
-
     internal void Attach(Transform? parent)
     {
         _parent = parent;

@@ -28,8 +28,6 @@ public sealed class ContentFile
 
     public string ReadText() => File.ReadAllText(_fullName);
 
-    public byte[] ReadBytes() => File.ReadAllBytes(_fullName);
-
     /// <summary>The root element; every element knows its line.</summary>
     public XElement ReadXml()
     {

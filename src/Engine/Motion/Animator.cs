@@ -70,8 +70,6 @@ public sealed class Animator : Component
 
     public int GetInt(string name) => _parameters.GetValueOrDefault(name);
 
-    public bool GetBool(string name) => GetInt(name) != 0;
-
     /// <summary>Puts everything back as it stood, finds all children anew and begins with the first state.</summary>
     public void Rebind()
     {

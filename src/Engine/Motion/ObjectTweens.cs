@@ -34,16 +34,8 @@ public static class ObjectTweens
     public static Tween MoveZTo(this Component item, float end, double seconds) =>
         Tween(item, Position, new Vector3(end), seconds, 2);
 
-    public static Tween MoveLocalTo(this Component item, Vector3 end, double seconds) => Tween(item, LocalPosition, end, seconds);
-
-    public static Tween MoveLocalXTo(this Component item, float end, double seconds) =>
-        Tween(item, LocalPosition, new Vector3(end), seconds, 0);
-
     public static Tween MoveLocalYTo(this Component item, float end, double seconds) =>
         Tween(item, LocalPosition, new Vector3(end), seconds, 1);
-
-    public static Tween MoveLocalZTo(this Component item, float end, double seconds) =>
-        Tween(item, LocalPosition, new Vector3(end), seconds, 2);
 
     public static Tween ScaleTo(this Component item, float end, double seconds) => ScaleTo(item, new Vector3(end), seconds);
 
