@@ -1,9 +1,21 @@
 using Coilrun.Field;
+using Engine;
+using Ostrel.Statics;
 
 namespace Game.Tests.Coilrun.Field;
 
-public class RankTextTests
+public sealed class RankTextTests : IDisposable
 {
+    private readonly Host _host = TestHost.Start();
+
+    public RankTextTests()
+    {
+        Helper.Init(new Parser());
+        Helper.LoadFromResources();
+    }
+
+    public void Dispose() => _host.Dispose();
+
     [Theory]
     [InlineData(1, "1st")]
     [InlineData(2, "2nd")]

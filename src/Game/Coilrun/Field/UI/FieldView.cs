@@ -99,7 +99,7 @@ public sealed class FieldView : FieldView_Base
             row.GO_Self.SetActive(rank <= ranking.Count && (i < LIST_CLS_Rank.Count - 1 || isOwnRow));
             if (rank > ranking.Count) continue;
             var snake = ranking[rank - 1];
-            string place = i == 0 ? "<color=#ffff00ff>1st</color> " : RankText.Of(rank) + "  ";
+            string place = i == 0 ? $"<color=#ffff00ff>{RankText.Of(rank)}</color> " : RankText.Of(rank) + "  ";
             row.TMP_Desc.Value = place + RichText.Plain(snake.Name);
             row.TMP_Level.Value = Number(snake.Level);
             row.IMG_BG.Fill = rank == playerRank ? PlayerRankBGColor : EnemyRankBGColor;

@@ -29,6 +29,7 @@ public static class LocaleKey
     public const string SHOP = "SHOP";
     public const string SKIN = "SKIN";
     public const string RANKING = "RANKING";
+    public const string RANKING_PLACE = "RANKING_PLACE";
     public const string MAGNET = "MAGNET";
     public const string SPEED = "SPEED";
     public const string LEVEL = "LEVEL";
