@@ -77,6 +77,7 @@ public sealed partial class ChristmasEventManager : SingletonBase<ChristmasEvent
             RemoteConfig.C_E_ON, RemoteConfig.C_E_START_DATE, RemoteConfig.C_E_END_DATE, RemoteConfig.C_E_SHOP_EXTRA_MINUTE,
             static () => User.LocalNow);
         _state = Saved.Load();
+        if (ChristmasShopData.DataList.Count == 0) _printer.Error("Load", "크리스마스 상점 데이터가 없습니다.");
         LobbyManager.Instance.Add(ELobbyButtonType.Christmas, this);
         ApplyPassEffect();
         if (!_state.IsJoined && !_activeTimer.IsLivePeriod)
