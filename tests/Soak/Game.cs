@@ -24,6 +24,12 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
     private Visitor? _visitor;
     private int _toldErrors;
 
+    /// <summary>Plays the matches. Without him the game does it itself.</summary>
+    public Pilot? Pilot { get; init; }
+
+    /// <summary>Called after every frame.</summary>
+    public Action<GameRun>? Looked { get; init; }
+
     /// <summary>There from the first frame on.</summary>
     public GameRun Run => _run ?? throw new InvalidOperationException("The program hasn't been started");
 
@@ -110,8 +116,10 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
         display.Show(run.Host);
         trace?.Write(run);
         views.Look(run.Host);
+        Looked?.Invoke(run);
         // A visitor has his own way of looking at ads, and his own patience.
         if (_visitor is not null) return;
+        Pilot?.Steer(run);
         _boostTaker.Look(run);
         _adViewer.Look(run);
         _patience.Look(run);
@@ -120,6 +128,7 @@ internal sealed class Game(Sitting sitting, string folder, Findings findings, Di
     private bool IsHeld()
     {
         if (_visitor is not null || GameFlowManager.IsScreenHeld()) return true;
+        if (Pilot is not null && Run.Match is { Progress: > 0, IsPaused: false, Outcome: null }) return true;
         if (Run.Match == _startable || FocusOverlayHelper.IsActive) return false;
         var foremost = Run.Host.FindActive<IAutoPlayable>().Where(static view => view.IsActive()).MaxBy(static view => view.GetOrder());
         if (foremost is not HomeView || !foremost.IsReady()) return false;

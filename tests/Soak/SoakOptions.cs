@@ -8,6 +8,9 @@ internal sealed record SoakOptions
     /// <summary>None is about a minute.</summary>
     public double? Hours { get; init; }
 
+    /// <summary>How long somebody plays who comes for half an hour each evening. With it nothing is looked for but what he meets.</summary>
+    public int? Days { get; init; }
+
     /// <summary>Whether somebody can watch.</summary>
     public bool HasWindow { get; init; }
 

@@ -33,6 +33,9 @@ internal sealed class Visitor(Chance chance)
 
     private readonly Queue<string> _trail = new();
 
+    /// <summary>Now and then he finds another sum in his purse than matches brought.</summary>
+    public bool ChangesPurse { get; init; } = true;
+
     /// <summary>What he did last, for whoever wants to know how something came about.</summary>
     public string Trail => string.Join(" > ", _trail);
 
@@ -40,7 +43,7 @@ internal sealed class Visitor(Chance chance)
     /// <exception cref="StuckException">Nothing leads on from where he is.</exception>
     public void Visit(GameRun run)
     {
-        if (chance.Value < 0.4f) ChangePurse();
+        if (ChangesPurse && chance.Value < 0.4f) ChangePurse();
         LookAround(run, chance.Range(30, 80), static () => false);
         Leave(run, () => IsHome(run));
     }
