@@ -34,9 +34,6 @@ public sealed class Joystick : Widget
     /// <summary>Where it waits for a press, from the middle of its place.</summary>
     public Vector2 RestingPlace { get; set; }
 
-    /// <summary>What it covers now, from the middle of its place.</summary>
-    public Rect Area => Rect.Around(_center ?? RestingPlace, new Vector2(Base * 2));
-
     /// <summary>The knob circles until somebody takes it: so one sees without a word what it is for.</summary>
     public bool Invites { get; set; }
 
@@ -72,8 +69,9 @@ public sealed class Joystick : Widget
         if (!IsShown || Color.A <= 0) return;
         var center = _center ?? RestingPlace;
         var knob = _center is null ? center + Invitation : _knob;
-        pen.Shape(Area, Base, new ShapePaint(Color.WithAlpha(0.22f * Color.A)));
-        pen.Shape(Area, Base, new ShapePaint(Color.WithAlpha(0.8f * Color.A)) { Line = RimWidth });
+        var area = Rect.Around(center, new Vector2(Base * 2));
+        pen.Shape(area, Base, new ShapePaint(Color.WithAlpha(0.22f * Color.A)));
+        pen.Shape(area, Base, new ShapePaint(Color.WithAlpha(0.8f * Color.A)) { Line = RimWidth });
         // Who holds it looks at what is below it.
         float alpha = Color.A * (IsHeld ? HeldAlpha : 1);
         var shadow = Host.Content.Theme.Shadow;
