@@ -97,6 +97,8 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
     {
         var left = CanClaim ? TimeSpan.Zero : _context.GetTimeUntilMidnight();
         TMP_LeftTime.Value = left > TimeSpan.Zero ? TimeUtil.GetRemainTimeText(left) : NoTime;
+        // Over a gift that can be taken there is nothing to wait for.
+        GO_Timer.SetActive(!CanClaim);
     }
 
     /// <summary>The first claim ever has begun.</summary>
