@@ -24,6 +24,7 @@ public sealed partial class LobbyManager
 {
     private const float UncoverTime = 1; // seconds
 
+    private readonly UnaskedWindows _windows = new();
     private bool _isWaitingForHome;
 
     // Calls something that calls back, and waits for that.
@@ -37,10 +38,12 @@ public sealed partial class LobbyManager
     private IEnumerator Co_EnterSequence(LobbyView view, Action<Action> showProgress, Action onComplete)
     {
         _printer.Log("Co_EnterSequence", "Begin");
+        _windows.Begin();
         CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_On, nameof(LobbyManager));
         view.ActiveInteract(false);
         _homeView?.SetActiveStartButton(false);
         yield return Co_Call(static done => TemporaryViewHelper.ShowFade(false, UncoverTime, done));
+        if (ProgressManager.Instance.HasPrizes) _windows.Add();
         yield return Co_Call(showProgress);
         yield return Co_OpenButtons();
         CurrencyHUDManager.Instance.Revert(nameof(LobbyManager));
@@ -50,19 +53,22 @@ public sealed partial class LobbyManager
         yield return CoroutineUtil.WaitUntil(() => FocusButtonType == ELobbyButtonType.Home);
         _isWaitingForHome = false;
         yield return Co_Call(ShopManager.Instance.ShowDeliveries);
-        yield return Co_Call(GlobalRewardManager.Instance.ShowPending);
-        yield return Co_Call(PiggybankEventManager.Instance.ShowOwed);
-        yield return Co_Call(LuckyspinManager.Instance.ShowPending);
-        yield return Co_Call(AttendanceManager.Instance.TryShow);
-        yield return Co_Call(PiggybankEventManager.Instance.AutoOffer);
-        yield return Co_Call(ShopManager.Instance.ShowVipUnexpectedView);
-        yield return Co_Call(RestaurantEventManager.Instance.CheckEndLive);
-        yield return Co_Call(static done => SocialManager.Instance.TryShowSocialOfferView(ESocialPlatform.Youtube, done));
-        yield return Co_Call(PlayerInfoManager.Instance.TryShowAchievementOnboarding);
+        yield return _windows.Co_Show(GlobalRewardManager.Instance.ShowPending);
+        yield return _windows.Co_Show(PiggybankEventManager.Instance.ShowOwed);
+        yield return _windows.Co_Show(LuckyspinManager.Instance.ShowPending);
+        yield return _windows.Co_Show(AttendanceManager.Instance.TryShow);
+        yield return _windows.Co_Show(PiggybankEventManager.Instance.AutoOffer);
+        // Whoever wants to sell or to be followed comes alone.
+        yield return _windows.Co_Show(ShopManager.Instance.ShowVipUnexpectedView, UnaskedWindows.Most);
+        yield return _windows.Co_Show(RestaurantEventManager.Instance.CheckEndLive, RestaurantEventManager.Instance.DueWindowCount);
+        yield return _windows.Co_Show(
+            static done => SocialManager.Instance.TryShowSocialOfferView(ESocialPlatform.Youtube, done), UnaskedWindows.Most);
+        yield return _windows.Co_Show(PlayerInfoManager.Instance.TryShowAchievementOnboarding);
         yield return CoroutineUtil.WaitWhile(static () => FocusOverlayHelper.IsActive);
         HandOver(view);
         yield return null;
         _isEnterSequenceDone = true;
+        _windows.End();
         onComplete();
         _printer.Log("Co_EnterSequence", "Done");
     }
@@ -86,6 +92,8 @@ public sealed partial class LobbyManager
             ShowMenuGuide(type);
             ShowMenuBalloon(type);
         }
+
+        if (_lobbyView is { HasForcedGuide: true }) _windows.Add();
     }
 
     private IEnumerable<LobbyButtonData> FindOpenable()
@@ -111,8 +119,14 @@ public sealed partial class LobbyManager
         if (_showIdleInterstitial) LobbyInterstitalManager.Instance.PlayTimer();
         _homeView?.SetActiveStartButton(true);
         bool isReminded = TryRemindTalent(view);
+        if (view.HasForcedGuide) return;
         // One guide at a time. The first reward of the track pays for the first upgrade.
-        if (ProgressManager.Instance.IsGuideShown || view.HasForcedGuide) return;
+        if (ProgressManager.Instance.IsGuideShown)
+        {
+            view.ClearGuide();
+            return;
+        }
+
         UpgradeManager.Instance.TryShowFirstGuide();
         UpgradeManager.Instance.TryShowRemindGuide();
         if (isReminded) UpgradeManager.Instance.HideGuide();

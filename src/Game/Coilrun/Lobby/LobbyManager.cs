@@ -47,6 +47,9 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     public bool IsQuiet => _isEnterSequenceDone && FocusButtonType == ELobbyButtonType.Home
         && _homeView is not { IsStarted: true } && !FocusOverlayHelper.IsActive && !AttendanceManager.Instance.IsOnView;
 
+    /// <summary>So may what he has to close: he hasn't just done that often enough.</summary>
+    public bool MayOpenWindow => IsQuiet && _windows.HasRoom;
+
     /// <summary>Gives a feature its button. Called by its manager when the game opens, before the lobby does.</summary>
     public void Add(ELobbyButtonType type, ILobbyFeature feature) => _features[type] = feature;
 

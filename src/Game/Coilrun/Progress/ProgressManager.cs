@@ -38,6 +38,9 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     /// <summary>The last match was won.</summary>
     public bool IsStageBossClear { get; private set; }
 
+    /// <summary>The player has won a stage, and <see cref="Show"/> will bring him his prizes.</summary>
+    public bool HasPrizes => Stage != UserDataManager.Stage.StageNumber;
+
     public EProgressRewardState RewardState => Track.RewardState;
 
     /// <summary>A finger points at the first reward.</summary>
@@ -58,7 +61,7 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     /// <summary>Before the lobby is uncovered. Without news the track stays hidden until <see cref="Show"/>.</summary>
     public void Prepare()
     {
-        if (!_progressView.IsGone()) _progressView.SetVisible(Stage != UserDataManager.Stage.StageNumber);
+        if (!_progressView.IsGone()) _progressView.SetVisible(HasPrizes);
     }
 
     /// <summary>Shows the track. After a victory the player gets what is left on it, and sees the next stage.</summary>
@@ -89,7 +92,7 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     {
         App.ReleaseCoroutine(ref _coPromote);
         IsStageBossClear = false;
-        if (Stage != UserDataManager.Stage.StageNumber) GoToStage(UserDataManager.Stage.StageNumber);
+        if (HasPrizes) GoToStage(UserDataManager.Stage.StageNumber);
     }
 
     private static List<ProgressRewardGroup> GetRewardGroupList(int stage)

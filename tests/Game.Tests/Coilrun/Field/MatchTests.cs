@@ -17,7 +17,9 @@ public class MatchTests
     [Fact]
     public void Matches_in_a_row_leave_nothing_behind()
     {
-        using var run = new GameRun(seed: 3, remote: new Dictionary<string, string> { ["AB_P_T"] = "20" });
+        // Without talents on which he would spend what he earns.
+        var remote = new Dictionary<string, string> { ["AB_P_T"] = "20", [RemoteConfig.LOBBY_TALENT_ICON_ON] = "0" };
+        using var run = new GameRun(seed: 3, remote: remote);
         var pilot = Pilot.Decent(1);
         var counts = new List<int>();
         long coins = 0;

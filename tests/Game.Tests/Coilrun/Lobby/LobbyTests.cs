@@ -24,6 +24,7 @@ public sealed class LobbyTests : IDisposable
         ["PB_UNLOCK_ATTEMPT"] = "99",
         ["ATD_UNLOCK_ATT_COUNT"] = "99",
         ["LB_UNLOCK_ATTEMPT"] = "31",
+        ["LOBBY_TALENT_ICON_ON"] = "0",
     };
 
     private readonly string _folder = Directory.CreateTempSubdirectory("lobby-").FullName;

@@ -185,7 +185,8 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
             if (_isBuying || !IsQuiet) continue;
             bool wasFull = _model.ProgressState == EStateType.PurchaseTime;
             Settle();
-            if (wasFull && _model.IsLastOffer) ShowLastOffer(null);
+            // Without room for it, it comes with the next visit.
+            if (wasFull && _model.IsLastOffer && LobbyManager.Instance.MayOpenWindow) ShowLastOffer(null);
         }
     }
 

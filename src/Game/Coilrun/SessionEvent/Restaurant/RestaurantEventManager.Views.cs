@@ -49,7 +49,7 @@ public sealed partial class RestaurantEventManager
             while (!_guideView.IsGone()) yield return null;
             if (IsLive && !IsRankingOpen) ShowLeaderBoardView(isLiveFirstOpen: true);
         }
-        else if (Active.IsLivePeriodFirstShowView && RankData.PlayerOnceMultipleScore > 0)
+        else if (IsClimbDue)
         {
             var blocker = TemporaryViewHelper.CreateTouchBlocker();
             _isCounting = true;

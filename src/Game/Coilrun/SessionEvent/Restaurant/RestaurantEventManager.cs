@@ -72,6 +72,21 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
         return _activeManager?.TryStartLive(OnStartLiveEvent) == true;
     }
 
+    /// <summary>How many windows <see cref="CheckEndLive"/> would open now.</summary>
+    public int DueWindowCount
+    {
+        get
+        {
+            if (!IsLive) return 0;
+            if (Active.CheckLivePeriodEnd()) return 1;
+            // The guide and the ranking.
+            if (!Host.Current.Preferences.Has(ONBOARDING_KEY)) return 2;
+            return IsClimbDue ? 1 : 0;
+        }
+    }
+
+    private bool IsClimbDue => Active.IsLivePeriodFirstShowView && RankData.PlayerOnceMultipleScore > 0;
+
     /// <summary>Shows whoever comes home what the race has to tell: its rules, his climb, or its end.</summary>
     /// <param name="onDone">Called when he has seen it, or at once when there is nothing.</param>
     public void CheckEndLive(Action onDone)
@@ -155,7 +170,7 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
     private bool MayShowEnd()
     {
         if (_isCounting || (IsRankingOpen && _isLast)) return false;
-        return IsRankingOpen || !_guideView.IsGone() || (LobbyManager.Instance.IsQuiet && PopupManager.Instance.Count == 0);
+        return IsRankingOpen || !_guideView.IsGone() || (LobbyManager.Instance.MayOpenWindow && PopupManager.Instance.Count == 0);
     }
 
     private sealed class SaveSwitch
