@@ -60,7 +60,7 @@ public sealed partial class LobbyManager
         yield return _windows.Co_Show(PiggybankEventManager.Instance.AutoOffer);
         // Whoever wants to sell or to be followed comes alone.
         yield return _windows.Co_Show(ShopManager.Instance.ShowVipUnexpectedView, UnaskedWindows.Most);
-        yield return _windows.Co_Show(RestaurantEventManager.Instance.CheckEndLive, RestaurantEventManager.Instance.DueWindowCount);
+        yield return _windows.Co_Show(RestaurantEventManager.Instance.CheckEndLive, RestaurantEventManager.Instance.IsWindowDue ? 1 : 0);
         yield return _windows.Co_Show(
             static done => SocialManager.Instance.TryShowSocialOfferView(ESocialPlatform.Youtube, done), UnaskedWindows.Most);
         yield return _windows.Co_Show(PlayerInfoManager.Instance.TryShowAchievementOnboarding);

@@ -50,6 +50,9 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     /// <summary>So may what he has to close: he hasn't just done that often enough.</summary>
     public bool MayOpenWindow => IsQuiet && _windows.HasRoom;
 
+    /// <summary>While the lobby greets the player: whether one window may follow by itself on another one.</summary>
+    public bool TryOpenNextWindow() => _windows.TryAddNext();
+
     /// <summary>Gives a feature its button. Called by its manager when the game opens, before the lobby does.</summary>
     public void Add(ELobbyButtonType type, ILobbyFeature feature) => _features[type] = feature;
 

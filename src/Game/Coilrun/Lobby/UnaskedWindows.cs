@@ -28,6 +28,15 @@ public sealed class UnaskedWindows
     /// <summary>Counts what shows in any case, as the prizes of a victory or a guide that has to be followed.</summary>
     public void Add() => _count++;
 
+    /// <summary>Makes room for one that follows by itself on the one that shows.</summary>
+    /// <returns>False when there is none.</returns>
+    public bool TryAddNext()
+    {
+        if (_count + 2 > Most) return false;
+        _count++;
+        return true;
+    }
+
     /// <summary>Lets something show if there is room for it.</summary>
     /// <param name="show">Calls back when the player has closed it, or at once when nothing is due.</param>
     /// <param name="windows">How many he has to close then. What takes all the room comes alone.</param>

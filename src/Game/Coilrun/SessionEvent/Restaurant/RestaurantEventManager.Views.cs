@@ -1,5 +1,6 @@
 using System.Collections;
 using Coilrun.CurrencyHUD;
+using Coilrun.Lobby;
 using Coilrun.Profile;
 using Coilrun.SessionEvent.Restaurant.UI;
 using Coilrun.Util;
@@ -47,7 +48,7 @@ public sealed partial class RestaurantEventManager
             seen.Flush();
             ShowGuideView();
             while (!_guideView.IsGone()) yield return null;
-            if (IsLive && !IsRankingOpen) ShowLeaderBoardView(isLiveFirstOpen: true);
+            if (IsLive && !IsRankingOpen && LobbyManager.Instance.TryOpenNextWindow()) ShowLeaderBoardView(isLiveFirstOpen: true);
         }
         else if (IsClimbDue)
         {

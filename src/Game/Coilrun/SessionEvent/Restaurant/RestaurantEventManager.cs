@@ -72,18 +72,9 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
         return _activeManager?.TryStartLive(OnStartLiveEvent) == true;
     }
 
-    /// <summary>How many windows <see cref="CheckEndLive"/> would open now.</summary>
-    public int DueWindowCount
-    {
-        get
-        {
-            if (!IsLive) return 0;
-            if (Active.CheckLivePeriodEnd()) return 1;
-            // The guide and the ranking.
-            if (!Host.Current.Preferences.Has(ONBOARDING_KEY)) return 2;
-            return IsClimbDue ? 1 : 0;
-        }
-    }
+    /// <summary>Whether <see cref="CheckEndLive"/> would open a window now.</summary>
+    public bool IsWindowDue =>
+        IsLive && (Active.CheckLivePeriodEnd() || !Host.Current.Preferences.Has(ONBOARDING_KEY) || IsClimbDue);
 
     private bool IsClimbDue => Active.IsLivePeriodFirstShowView && RankData.PlayerOnceMultipleScore > 0;
 
