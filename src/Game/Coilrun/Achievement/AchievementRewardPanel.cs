@@ -4,7 +4,6 @@ using System.Numerics;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
-using Engine.UI;
 using Ostrel.Statics;
 using Ostrel.Util;
 

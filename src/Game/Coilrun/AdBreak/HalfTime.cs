@@ -4,7 +4,6 @@ using Coilrun.CurrencyHUD;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
-using Engine.Overlay;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;

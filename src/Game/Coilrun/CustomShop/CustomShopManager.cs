@@ -1,9 +1,7 @@
 using Coilrun.FeedShop;
 using Coilrun.Lobby;
-using Coilrun.Profile;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
-using Coilrun.Util;
 using Engine;
 using Engine.UI;
 using Ostrel.Core;

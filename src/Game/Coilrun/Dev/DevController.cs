@@ -1,6 +1,3 @@
-using Coilrun.FeedShop;
-using Coilrun.Frame;
-using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Ostrel.AutoPlay;

@@ -1,6 +1,5 @@
 using Coilrun.Feed;
 using Coilrun.GlobalEvent;
-using Coilrun.Profile;
 using Coilrun.UserData;
 using Ostrel.Core;
 using Ostrel.Statics;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
-using Coilrun.GlobalReward;
 using Coilrun.InterstitialAds;
 using Coilrun.Lobby;
 using Coilrun.Luckyspin.UI;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Ostrel.Ads.Native;
 using Ostrel.Statics;
 using Ostrel.Util;
 

@@ -5,7 +5,6 @@ using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
-using Engine.UI;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;

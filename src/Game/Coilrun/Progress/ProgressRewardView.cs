@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Coilrun.GlobalReward;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;

@@ -1,7 +1,6 @@
 using Coilrun.CurrencyHUD;
 using Coilrun.CustomShop;
 using Coilrun.FeedShop;
-using Coilrun.GlobalReward;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;

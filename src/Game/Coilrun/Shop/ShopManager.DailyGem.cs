@@ -1,8 +1,6 @@
 using Coilrun.Shop.UI;
-using Coilrun.Util;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
-using Ostrel.Util.STM;
 
 namespace Coilrun.Shop;
 

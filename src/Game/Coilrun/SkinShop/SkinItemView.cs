@@ -1,7 +1,6 @@
 using System.Globalization;
 using Coilrun.CustomShop;
 using Coilrun.Util;
-using Engine.Motion;
 using Engine.Overlay;
 using Engine.UI;
 using Ostrel.BuildTools;

@@ -1,5 +1,4 @@
 using Coilrun.GlobalEvent;
-using Coilrun.Profile;
 using Coilrun.SeasonEvent.Christmas;
 using Coilrun.Shop;
 using Coilrun.Skin;

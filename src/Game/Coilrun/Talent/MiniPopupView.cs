@@ -2,7 +2,6 @@ using Coilrun.CurrencyHUD;
 using Coilrun.CustomShop;
 using Coilrun.Util;
 using Engine.Content;
-using Engine.Motion;
 using Engine.Overlay;
 using Engine.UI;
 using Ostrel.AutoPlay;

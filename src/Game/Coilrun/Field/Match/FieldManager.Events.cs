@@ -4,7 +4,6 @@ using Coilrun.FreeSkinTrial;
 using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
-using Coilrun.Util;
 using Engine;
 using Ostrel.BuildTools;
 using Ostrel.Statics;

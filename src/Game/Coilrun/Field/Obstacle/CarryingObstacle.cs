@@ -1,5 +1,3 @@
-using Coilrun.Snake;
-using Engine;
 using Engine.Contacts;
 
 namespace Coilrun.Field;

@@ -1,9 +1,7 @@
 using System.Numerics;
-using Coilrun.CurrencyHUD;
 using Coilrun.Profile;
 using Coilrun.Snake;
 using Coilrun.UserData;
-using Coilrun.Util;
 using Engine;
 using Ostrel.Statics;
 using Ostrel.Util;

@@ -1,7 +1,6 @@
 using Coilrun.CurrencyHUD;
 using Coilrun.Skin;
 using Engine;
-using Engine.Drawing;
 using Engine.Overlay;
 using Ostrel.Statics;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using Engine.Motion;
-using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Util;
 

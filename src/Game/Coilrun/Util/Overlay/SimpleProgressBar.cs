@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using Engine.Content;
-using Engine.Motion;
 using Engine.UI;
 
 namespace Coilrun.Util;

@@ -1,4 +1,3 @@
-using Ostrel.Statics;
 
 namespace Ostrel.LaunchOps.Analytics;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.UI;
 using Ostrel.Util;
 
 namespace Ostrel.UI;

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Ostrel.Util.Cheat.Context;
 
 namespace Ostrel.Util.Cheat;

@@ -1,6 +1,5 @@
 using Engine;
 using Ostrel.BuildTools;
-using Ostrel.Util.Cheat.Context;
 using Ostrel.Util.Cheat.MetaData;
 
 namespace Ostrel.Util.Cheat;
