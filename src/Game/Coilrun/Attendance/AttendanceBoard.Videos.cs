@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.Attendance.UI;
 using Coilrun.GlobalReward;
+using Coilrun.Lobby;
 using Coilrun.Util;
 using Engine;
 using Ostrel.LaunchOps.Ads;
@@ -66,6 +67,8 @@ internal sealed partial class AttendanceBoard
         // Whoever can't be asked keeps his week.
         _defenseView = ObjectUtil.OpenView<DefenseView>(PATH_DEFENSE_VIEW, missing: Defended);
         _defenseView?.SetView(model, OnClickDefence, Undefended);
+        // With the board this makes two: whatever else waits in the lobby comes another time.
+        _ = LobbyManager.Instance.TryOpenNextWindow();
     }
 
     private static SourceInfo SourceOf(ERewardedPlacement placement) => new(ECurrencySource.RVReward, placement.ToString());
