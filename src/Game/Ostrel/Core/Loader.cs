@@ -85,8 +85,15 @@ public sealed class Loader : Loader_Base
         ShowPartner();
         CLS_Logo.RTF_Self.LocalScale = new Vector3(0.8f);
         CLS_Logo.RTF_Self.ScaleTo(1, 0.5).Ease(EEase.OutBack);
-        yield return Wait.Seconds(LogoTime);
-        yield return Tween.Number(1, 0, FadeTime, alpha => CVG_Logo.Alpha = alpha).TiedTo(this);
+        // From the frame that shows it, and in real time: what opens behind it makes long frames, and play time counts only a part of those.
+        yield return null;
+        double gone = Host.Clock.RealTime + LogoTime + FadeTime;
+        while (Host.Clock.RealTime < gone)
+        {
+            CVG_Logo.Alpha = (float)Math.Min(1, (gone - Host.Clock.RealTime) / FadeTime);
+            yield return null;
+        }
+
         Host.Get<State>().IsDoneLogoAnim = true;
         CVG_Logo.SceneObject.SetActive(false);
         CLS_Loading.GO_Self.SetActive(true);
