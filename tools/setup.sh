@@ -11,6 +11,7 @@ BUILD_OPTIONS=("${QUICK_BUILD[@]}" --disable-build-servers)
 GAME_PACKAGES=(
     libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrender1 libxrandr2 libxinerama1 libxcursor1 libxi6
     "libasound2t64|libasound2" libstdc++6 libfontconfig1
+    ca-certificates "libssl3t64|libssl3" # for the SDK, when it was unpacked by hand
     fonts-mplus fonts-nanum fonts-nanum-extra fonts-noto-core fonts-noto-extra
     fonts-noto-cjk fonts-noto-cjk-extra fonts-noto-color-emoji
 )
@@ -80,10 +81,14 @@ as_root() {
 }
 
 need_dotnet() {
-    (cd "$root" && dotnet --version) >/dev/null 2>&1 && return
+    has_dotnet && return
+    # Ubuntu has it, Debian doesn't.
+    [ -n "$(on_offer dotnet-sdk-10.0)" ] && need_packages dotnet-sdk-10.0 && has_dotnet && return
     say "Coilrun needs the .NET 10 SDK: get it from https://dotnet.microsoft.com/download/dotnet/10.0 and start again."
     exit 1
 }
+
+has_dotnet() { (cd "$root" && dotnet --version) >/dev/null 2>&1; }
 
 # Builds the game, alone or with all the rest, and says something only when that fails.
 build() {
