@@ -93,7 +93,10 @@ public sealed partial class LobbyManager
             ShowMenuBalloon(type);
         }
 
-        if (_lobbyView is { HasForcedGuide: true }) _windows.Add();
+        if (_lobbyView is not { HasForcedGuide: true }) yield break;
+        _windows.Add();
+        // One hand at a time.
+        ProgressManager.Instance.SuspendGuide();
     }
 
     private IEnumerable<LobbyButtonData> FindOpenable()

@@ -74,7 +74,8 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
     {
         if (_balloon is null)
         {
-            _balloon = ObjectUtil.OpenView<ILobbyMenuBalloon>(PATH_MENU_BALLOON + Type, Transform);
+            // Whoever taps it means the tab.
+            _balloon = ObjectUtil.OpenView<ILobbyMenuBalloon>(PATH_MENU_BALLOON + Type, BTN_Click.Transform);
             (_balloon as Component)?.Get<RectTransform>()?.SetFullStretch();
             _balloon?.Init(_context.Balloon);
         }

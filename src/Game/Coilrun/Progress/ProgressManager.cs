@@ -143,6 +143,9 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
         if (isFirst && _rewardGroupList is [var first, ..] && MaxLevel >= first.Level) view.ShowGuide(first.Index);
     }
 
+    /// <summary>Points at nothing until the player comes home again.</summary>
+    public void SuspendGuide() => _progressView?.HideGuide();
+
     private void HideGuide()
     {
         _progressView?.HideGuide();

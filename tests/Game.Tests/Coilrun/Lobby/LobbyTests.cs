@@ -103,7 +103,7 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal((false, true), (shop.IsShown, IsBalloonShown()));
         _run.RunUntil(() => CanPress(StartButton), 5);
         _run.Run(0.1);
-        Press(ELobbyButtonType.Shop);
+        TapBalloon();
         Assert.Equal((true, EShopScrollType.Package, false), (shop.IsShown, shop.Identifier, IsBalloonShown()));
 
         // Once followed it stays away until its next turn.
@@ -112,6 +112,15 @@ public sealed class LobbyTests : IDisposable
         Assert.False(IsBalloonShown());
         ComeHome(matches: 6);
         Assert.True(IsBalloonShown());
+
+        void TapBalloon()
+        {
+            var place = _run.Host.FindAll<Box>().Find(static box => box.Name == "RTF_BalloonObject")!.Place;
+            _run.Host.Pointer.Press(place.ToScreen(place.Rect.Center));
+            _run.Run(0.1);
+            _run.Host.Pointer.Release(place.ToScreen(place.Rect.Center));
+            _run.Run(0.1);
+        }
 
         bool IsBalloonShown() => _run.Host.FindAll<MenuBalloon_Shop>().Exists(static balloon => balloon.IsActiveAndEnabled);
     }
