@@ -117,6 +117,8 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
         bool isVisit = findings.Match % VisitInterval == 0;
         game.PlayMatch(isVisit ? null : visitor);
         game.Run.Run(Settling);
+        // A race may have ended meanwhile, which shows at once.
+        game.ComeHome();
         foreach (string finding in _watches.SelectMany(watch => watch.FindAtHome(game.Run))) game.Tell(finding);
         if (findings.Match == ComparedMatch) _megabytes = MeasureMemory();
         if (!isVisit) return;

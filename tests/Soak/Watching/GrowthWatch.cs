@@ -36,8 +36,8 @@ internal sealed class GrowthWatch : IWatch
     private readonly Rises<string> _places = new(MostMatches);
     private readonly Dictionary<string, Plateau> _totals = new()
     {
-        ["bytes of memory"] = new(2_000_000),
-        ["objects"] = new(500),
+        ["bytes of memory"] = new(4_000_000), // feed for a larger arena than any before takes half of it
+        ["visible objects"] = new(500),
         ["routines"] = new(20),
         ["tweens"] = new(20),
         ["textures"] = new(10), // among them pages of letters and pictures
@@ -70,7 +70,7 @@ internal sealed class GrowthWatch : IWatch
         // What is still to be written would be found in memory.
         run.Host.SlowWork.Finish();
         var census = Census.Of(run.Host);
-        return [.. FindHeld(census), .. FindPlaces(run.Host), .. FindTotals(census), .. FindMemory()];
+        return [.. FindHeld(census), .. FindPlaces(run.Host), .. FindTotals(run.Host, census), .. FindMemory()];
     }
 
     private IEnumerable<(object Cause, string Text)> FindHeld(Census census)
@@ -100,10 +100,10 @@ internal sealed class GrowthWatch : IWatch
         }
     }
 
-    private IEnumerable<(object Cause, string Text)> FindTotals(Census census)
+    private IEnumerable<(object Cause, string Text)> FindTotals(Host host, Census census)
     {
         _totals["bytes of memory"].Add(census.Holdings.Where(static held => !MayGrow(held.Key)).Sum(static held => held.Value.Bytes));
-        _totals["objects"].Add(census.Count<SceneObject>());
+        _totals["visible objects"].Add(host.Roots.Sum(CountVisible));
         _totals["routines"].Add(census.Count<Routine>());
         _totals["tweens"].Add(census.Count<Tween>());
         _totals["textures"].Add(census.Count<Texture>());
@@ -112,6 +112,9 @@ internal sealed class GrowthWatch : IWatch
             (object)total.Key,
             $"{total.Value.Now} {total.Key}, while {total.Value.Level} were enough at first; more is held by {NameGrown(_before!, census)}"));
     }
+
+    // Pools keep as much as the largest arena so far needed.
+    private static long CountVisible(Transform place) => place.SceneObject.ActiveSelf ? 1 + place.Children.Sum(CountVisible) : 0;
 
     private static string NameGrown(Census before, Census now) => string.Join(", ", now.Holdings
         .Where(static held => !MayGrow(held.Key))

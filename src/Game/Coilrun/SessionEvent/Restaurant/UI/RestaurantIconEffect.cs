@@ -32,7 +32,7 @@ public sealed class RestaurantIconEffect : Component
         SelfIMG.Color = Color.White.WithAlpha(0);
         _flight = Tween.Number(0, 1, duration, share => Fly(way, share)).Delay(delay).TiedTo(this).OnDone(() =>
         {
-            SceneObject.SetActive(false);
+            Release();
             landed();
         });
     }
@@ -40,6 +40,7 @@ public sealed class RestaurantIconEffect : Component
     public void Release()
     {
         _flight?.Stop();
+        _flight = null;
         SceneObject.SetActive(false);
     }
 
