@@ -101,7 +101,7 @@ internal sealed partial class AttendanceBoard
 
     private void GoOn()
     {
-        ObjectUtil.SafeDestroy(_defenseView);
+        TemporaryViewHelper.FadeAway(_defenseView);
         _defenseView = null;
         view.WeeklyPanel.ApplyDataToView();
         view.SetButtonBeforeClaim(model);

@@ -2,6 +2,7 @@ using Coilrun.Attendance.UI;
 using Coilrun.CurrencyHUD;
 using Coilrun.GlobalReward;
 using Coilrun.UserData;
+using Coilrun.Util;
 using Engine;
 using Ostrel.BuildTools;
 using Ostrel.Statics;
@@ -101,7 +102,7 @@ public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
     private void OnClickClose()
     {
         if (!IsOnView) return;
-        ObjectUtil.SafeDestroy(_view);
+        TemporaryViewHelper.FadeAway(_view);
         _view = null;
         CurrencyHUDManager.Instance.Revert(nameof(AttendanceManager));
         TellDone();

@@ -45,7 +45,7 @@ public sealed class FeedRewardView : FeedRewardView_Base, IAutoPlayable
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_Equip) _onGone = _onEquip;
-        SceneObject.Destroy();
+        TemporaryViewHelper.FadeAway(this);
     }
 
     // Also when something else takes it away: whoever opened it waits.

@@ -138,7 +138,7 @@ public sealed partial class FreeSkinTrialManager
         var (offerView, defenseView) = (_offerView, _defenseView);
         if (_isShowHUD) CurrencyHUDManager.Instance.Revert(nameof(FreeSkinTrialManager));
         (_offer, _offerView, _defenseView, _rvWatchCount, _isShowHUD) = (null, null, null, 0, false);
-        ObjectUtil.SafeDestroy(offerView);
+        TemporaryViewHelper.FadeAway(offerView);
         ObjectUtil.SafeDestroy(defenseView);
     }
 }

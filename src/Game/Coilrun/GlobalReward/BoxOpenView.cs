@@ -1,3 +1,4 @@
+using Coilrun.Util;
 using Engine;
 using Engine.Overlay;
 using Engine.UI;
@@ -27,6 +28,7 @@ public sealed class BoxOpenView : BoxOpenView_Base
     /// <summary>Who has seen enough boxes needn't wait for this one.</summary>
     public override void OnButtonEvent(Button button)
     {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_Skip) Leave();
     }
 

@@ -53,7 +53,7 @@ public sealed class GlobalRewardView : GlobalRewardView_Base, IAutoPlayable
         if (button != BTN_Close || _context is null) return;
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         BTN_Close.SceneObject.SetActive(false);
-        _context.OnClaim(() => ObjectUtil.SafeDestroy(this));
+        _context.OnClaim(() => TemporaryViewHelper.FadeAway(this));
     }
 
     protected override void OnDestroyed() => _context?.OnGone?.Invoke();

@@ -1,4 +1,5 @@
 using Coilrun.CustomShop;
+using Coilrun.Util;
 using Engine;
 using Engine.UI;
 using Ostrel.Statics;
@@ -38,5 +39,9 @@ public sealed class MissionChapterRewardPanel : MissionChapterRewardPanel_Base
         _onClick = () => chapter.ShowInfo?.Invoke((RectTransform)Transform, view);
     }
 
-    public override void OnButtonEvent(Button button) => _onClick?.Invoke();
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        _onClick?.Invoke();
+    }
 }

@@ -105,7 +105,7 @@ public sealed partial class MissionManager
     private void HideChapterView()
     {
         if (_chapterView.IsGone()) return;
-        ObjectUtil.SafeDestroy(_chapterView);
+        TemporaryViewHelper.FadeAway(_chapterView);
         _chapterView = null;
         _missionView?.ActivePanelGuide(false);
         CurrencyHUDManager.Instance.Revert("MissionManager");

@@ -59,7 +59,7 @@ public sealed class ProgressRewardView : ProgressRewardView_Base, IAutoPlayable
     {
         if (button != BTN_Get) return;
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
-        SceneObject.Destroy();
+        TemporaryViewHelper.FadeAway(this);
         _getReward?.Invoke();
     }
 

@@ -1,3 +1,4 @@
+using Coilrun.Util;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.UI;
@@ -21,6 +22,7 @@ public sealed class SupportView : SupportView_Base, IAutoPlayable
 
     public override void OnButtonEvent(Button button)
     {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_Close) _context.HideView();
         else if (button == BTN_ContactUs) _context.ClickContactUs();
         else if (button == BTN_Refund) _context.ClickRefund();

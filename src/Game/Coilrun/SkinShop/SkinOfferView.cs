@@ -41,7 +41,7 @@ public sealed class SkinOfferView : SkinOfferView_Base, IAutoPlayable
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_Claim) _onLeave = _onClaim;
-        SceneObject.Destroy();
+        TemporaryViewHelper.FadeAway(this);
     }
 
     protected override void OnDestroyed() => _onLeave?.Invoke();

@@ -42,7 +42,7 @@ public sealed class SkinRewardView : SkinRewardView_Base, IAutoPlayable
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_Equip) _onLeave = _onEquip;
-        SceneObject.Destroy();
+        TemporaryViewHelper.FadeAway(this);
     }
 
     protected override void OnDestroyed()

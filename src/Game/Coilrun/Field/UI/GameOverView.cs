@@ -66,6 +66,7 @@ public sealed class GameOverView : GameOverView_Base
     public override void OnButtonEvent(Button button)
     {
         if (_coSequence is not null) return;
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         _coRoullete?.Stop();
         BTN_RVReward.IsInteractable = BTN_NoThanks.IsInteractable = false;
         if (button == BTN_RVReward) _onRV?.Invoke(button.Transform.Position, _dial.Value * _coin);

@@ -82,6 +82,7 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
     public override void OnButtonEvent(Button button)
     {
         if (button != BTN_TapToContinue) return;
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         var close = _closeCallback;
         _closeCallback = null;
         close?.Invoke();

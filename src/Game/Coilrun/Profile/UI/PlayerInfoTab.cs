@@ -86,6 +86,7 @@ public sealed class PlayerInfoTab : PlayerInfoTab_Base, IGuided
         if (IMG_Lock.SceneObject.ActiveSelf)
         {
             SimpleToastMessage.Show(LocaleKey.PLAY_TO_UNLOCK.Locale());
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
             return;
         }
 

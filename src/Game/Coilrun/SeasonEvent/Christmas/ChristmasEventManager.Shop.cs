@@ -87,7 +87,7 @@ public sealed partial class ChristmasEventManager
 
         void Hide()
         {
-            ObjectUtil.SafeDestroy(_passView);
+            TemporaryViewHelper.FadeAway(_passView);
             _passView = null;
             if (!wasOwned && IsPurchasedPass) onHideSuccessPurchaseCallback?.Invoke();
         }
@@ -101,7 +101,7 @@ public sealed partial class ChristmasEventManager
 
     private void HideShopView()
     {
-        ObjectUtil.SafeDestroy(_shopView);
+        TemporaryViewHelper.FadeAway(_shopView);
         _shopView = null;
         CurrencyHUDManager.Instance.SetActive_HUD(ECurrencyHUDType.ChristmasBauble, false);
         _isConfirmed = true;

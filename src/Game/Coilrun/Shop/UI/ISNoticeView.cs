@@ -22,6 +22,6 @@ public sealed class ISNoticeView : ISNoticeView_Base, IAutoPlayable
         var chosen = button == BTN_Shop ? _showShop : _noThanks;
         (_noThanks, _showShop) = (null, null);
         chosen?.Invoke();
-        ObjectUtil.SafeDestroy(this);
+        TemporaryViewHelper.FadeAway(this);
     }
 }

@@ -26,7 +26,7 @@ public sealed class VIPPackOfferUnexpectedView : VIPPackOfferUnexpectedView_Base
     public void Hide()
     {
         Card.PopIn.Stop();
-        ObjectUtil.SafeDestroy(this);
+        TemporaryViewHelper.FadeAway(this);
     }
 
     void IClosable.Close() => _hideCallback?.Invoke();

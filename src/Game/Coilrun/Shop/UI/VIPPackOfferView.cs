@@ -31,7 +31,7 @@ public sealed class VIPPackOfferView : VIPPackOfferView_Base, IClosable, IAutoPl
     public void Hide()
     {
         Card.PopIn.Stop();
-        ObjectUtil.SafeDestroy(this);
+        TemporaryViewHelper.FadeAway(this);
     }
 
     void IClosable.Close() => _context?.OnClose();

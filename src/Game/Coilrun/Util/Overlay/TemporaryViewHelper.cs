@@ -1,5 +1,7 @@
+using System.Collections;
 using Engine;
 using Engine.Overlay;
+using Engine.UI;
 using Ostrel.Util;
 
 namespace Coilrun.Util;
@@ -19,6 +21,7 @@ public static class TemporaryViewHelper
     private const string PATH_NOTIFY = "Util/SimpleNotifyView";
     private const string PATH_COUNTDOWN = "Util/CountDownView";
     private const string PATH_AD_BREAK = "Util/AdBreakCountView";
+    private const float FadeTime = 0.15f; // seconds, as popups need to go
 
     public static DimdView? CreateDimdView() => ObjectUtil.LoadAndInstantiate<DimdView>(PATH_DIMD, null);
 
@@ -109,6 +112,36 @@ public static class TemporaryViewHelper
         var view = ObjectUtil.OpenView<AdBreakCountView>(PATH_AD_BREAK);
         if (view is null) callback?.Invoke();
         else view.Init(callback);
+    }
+
+    /// <summary>Removes a whole screen at once. What stood on it fades, as popups do, over what lies behind and can be used already.</summary>
+    public static void FadeAway(Component? view, float seconds = FadeTime)
+    {
+        if (view.IsGone()) return;
+        if (view is { SceneObject.ActiveInHierarchy: true, Transform: RectTransform place })
+        {
+            var room = new AreaTransform();
+            var rest = new SceneObject($"{view.Name} (gone)", place: room);
+            room.Order = place.Order;
+            foreach (var part in place.Children.ToArray()) part.SetParent(room, keepWorldPlace: false);
+            var group = rest.Add<CanvasGroup>();
+            (group.IsInteractable, group.BlocksPointer) = (false, false);
+            group.StartRoutine(Co_FadeAway(group, seconds));
+        }
+
+        view.SceneObject.Destroy();
+    }
+
+    // Not a tween: entering the lobby ends those, and it would stay. Nor by the time of a match, which may stand still.
+    private static IEnumerator Co_FadeAway(CanvasGroup rest, float seconds)
+    {
+        for (float left = seconds; left > 0; left -= Host.Current.Clock.UnscaledDeltaTime)
+        {
+            rest.Alpha = left / seconds;
+            yield return null;
+        }
+
+        rest.SceneObject.Destroy();
     }
 
     private static FadeView? LoadFade() => ObjectUtil.OpenView<FadeView>(PATH_FADE);

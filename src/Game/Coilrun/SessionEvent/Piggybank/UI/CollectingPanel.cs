@@ -101,6 +101,7 @@ public sealed class CollectingPanel : CollectingPanel_Base
         TF_AccumulateCoin.LocalScale = Vector3.One;
         TF_AccumulateCoin.ScaleTo(Pulsed, PulseTime).Loop(ELoop.Yoyo, 2);
         SimpleToastMessage.Show(LocaleKey.PIGGY_BANK_TOAST_COLLECT_FAIL.Locale());
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
     }
 
     private void Cheat(int percent)

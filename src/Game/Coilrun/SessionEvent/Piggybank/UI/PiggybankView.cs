@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Coilrun.Popup;
 using Coilrun.Util;
@@ -54,31 +53,17 @@ public sealed class PiggybankView : PiggybankView_Base, IClosable, IAutoPlayable
     public void Hide() => SceneObject.SetActive(false);
 
     /// <summary>Closes for good. What still flies about after the last blow fades with it, over a screen that can be used.</summary>
-    public void Leave()
-    {
-        if (!IsActiveAndEnabled || StartRoutine(Co_Leave()) is null) SceneObject.Destroy();
-    }
+    public void Leave() => TemporaryViewHelper.FadeAway(this, LeaveTime);
 
     void IClosable.Close() => Hide();
 
     public override void OnButtonEvent(Button button)
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
-        Hide();
+        TemporaryViewHelper.FadeAway(this);
     }
 
     protected override void OnDisabled() => TellAll();
-
-    private IEnumerator Co_Leave()
-    {
-        Get<TemporaryPopup>()!.Enabled = false;
-        var group = Get<CanvasGroup>()!;
-        (group.IsInteractable, group.BlocksPointer) = (false, false);
-        group.FadeTo(0, LeaveTime).Ease(EEase.InQuad);
-        TellAll();
-        yield return CoroutineUtil.WaitForSeconds(LeaveTime);
-        SceneObject.Destroy();
-    }
 
     private void TellAll()
     {
