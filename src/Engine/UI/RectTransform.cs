@@ -215,7 +215,7 @@ public class RectTransform : Transform
     }
 
     /// <summary>Whether a point of the screen lies in it, however it is turned.</summary>
-    public bool Covers(Vector2 screen) => Rect.Contains(ToLocal(screen));
+    public bool Covers(Vector2 screen) => !IsShrunkToNothing && Rect.Contains(ToLocal(screen));
 
     /// <summary>A point of the screen in its own units, counted from its pivot.</summary>
     public Vector2 ToLocal(Vector2 screen)
@@ -230,6 +230,9 @@ public class RectTransform : Transform
         var screen = TransformPoint(new Vector3(local, 0));
         return new Vector2(screen.X, screen.Y);
     }
+
+    // No way leads back from such a place, and every point of the screen would seem to be its middle.
+    private bool IsShrunkToNothing => WorldToLocal.M44 == 0;
 
     /// <summary>Puts everything below it in place now, not only at the end of the frame.</summary>
     public void Rebuild() => Canvases.Arrange(this);

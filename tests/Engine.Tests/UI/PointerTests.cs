@@ -45,6 +45,20 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_button_that_is_still_shrunk_to_nothing_takes_no_press_from_what_shows()
+    {
+        var shown = _host.Put<Button>(null, 200, 100);
+        shown.Clicked += _ => _clicked.Add("shown");
+        var coming = _host.Put<Button>(null, 200, 100, y: 300);
+        coming.Clicked += _ => _clicked.Add("coming");
+        coming.Transform.LocalScale = Vector3.Zero;
+
+        _host.Click(shown.Middle());
+        _host.Click(coming.Middle());
+        Assert.Equal(["shown"], _clicked);
+    }
+
+    [Fact]
     public void An_element_with_an_order_of_its_own_rises_above_a_cover()
     {
         var button = _host.Put<Button>(null, 200, 100);
