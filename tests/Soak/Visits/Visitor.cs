@@ -106,10 +106,14 @@ internal sealed class Visitor(Chance chance)
 
     private Offer? Choose(List<Offer> offers)
     {
-        offers.RemoveAll(IsMatchStart);
+        offers.RemoveAll(offer => IsMatchStart(offer) || IsForLater(offer));
         float draw = chance.Value * offers.Sum(Weigh);
         return offers.Find(offer => (draw -= Weigh(offer)) <= 0) ?? offers.LastOrDefault();
     }
+
+    // The list of the makers' channels shows only until he follows them all.
+    private bool IsForLater(Offer offer) => offer.Name is "SettingView/BTN_Youtube" or "SettingView/BTN_Tiktok" or "SettingView/BTN_Instagram"
+        && !_used.Keys.Any(static name => name.StartsWith("Social_Content/", StringComparison.Ordinal));
 
     private float Weigh(Offer offer)
     {
