@@ -134,8 +134,9 @@ public sealed class GameRun : IDisposable
             throw new TimeoutException($"{button} never showed, only {string.Join(", ", others.Distinct())}. {e.Message}", e);
         }
 
-        // It may still be on its way to its place.
+        // It may still be on its way to its place, and some vanish once more before they grow there.
         Run(1);
+        for (int left = 2 * (int)FramesPerSecond; left > 0 && !IsShown(button); left--) Step();
         if (Find(button) is not { } control) return;
         var place = control.Place.ToScreen(control.Place.Rect.Center);
         var pressed = Host.Front;
@@ -276,10 +277,13 @@ public sealed class GameRun : IDisposable
     {
         string[] path = name.Split('/');
         return Host.Front.Canvases.FindActive<Control>()
-            .Where(control => control.Name == path[^1] && control.IsActiveAndEnabled)
+            .Where(control => control.Name == path[^1] && control.IsActiveAndEnabled && HasSize(control))
             .Where(control => path.Length == 1 || control.Transform.Parent?.SceneObject.Name == path[0])
             .OrderByDescending(IsOnTop).FirstOrDefault();
     }
+
+    // Some grow out of nothing.
+    private static bool HasSize(Control control) => control.Place.Covers(control.Place.ToScreen(control.Place.Rect.Center));
 
     private bool IsOnTop(Control control) =>
         Host.Front.Canvases.FindAt(control.Place.ToScreen(control.Place.Rect.Center)) is [var top, ..] && top.Transform.IsWithin(control.Transform);

@@ -24,7 +24,8 @@ public sealed class FreeSkinTrialTests : IDisposable
     [Fact]
     public void The_item_comes_in_the_third_match_ahead_of_the_player_and_dresses_him_for_the_rest_of_it()
     {
-        using var run = new GameRun(remote: new Dictionary<string, string> { ["FT_ITEM_COOLTIME"] = "1" });
+        // Nobody eats him meanwhile.
+        using var run = new GameRun(seed: 2, remote: new Dictionary<string, string> { ["FT_ITEM_COOLTIME"] = "1" });
         for (int match = 1; match <= 3; match++)
         {
             run.StartMatch();
