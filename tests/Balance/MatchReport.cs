@@ -1,4 +1,3 @@
-using Coilrun;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.UserData;
 using Ostrel.Statics;

@@ -1,6 +1,5 @@
 using Coilrun.Field;
 using Engine;
-using Engine.UI;
 using Ostrel.UI;
 using Ostrel.Util;
 

@@ -6,7 +6,6 @@ using Coilrun.UserData;
 using Desktop;
 using Engine;
 using Engine.Drawing;
-using Engine.UI;
 using Ostrel.Statics;
 using Players;
 using Raylib_cs;

@@ -1,9 +1,7 @@
 using Coilrun.GlobalReward;
-using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Economy;
 

@@ -4,7 +4,6 @@ using Coilrun.UserData;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Economy;
 

@@ -10,7 +10,6 @@ using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Economy;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Coilrun.FeedShop;
 using Desktop;
-using Engine;
 using Gallery;
 using Ostrel.Statics;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Coilrun.Skin;
 using Coilrun.Snake;
-using Engine;
 using Engine.Drawing;
 
 namespace Gallery;

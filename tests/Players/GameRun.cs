@@ -14,7 +14,6 @@ using Ostrel.Statics;
 using Services;
 using Services.Ads;
 using Services.Diary;
-using Services.RemoteConfiguration;
 using Services.Store;
 
 namespace Players;

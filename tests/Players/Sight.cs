@@ -1,4 +1,3 @@
-using Coilrun;
 using Coilrun.Field;
 using Coilrun.Snake;
 using Engine;

@@ -1,4 +1,3 @@
-using Engine;
 using Ostrel.UIv2;
 using Ostrel.Util;
 

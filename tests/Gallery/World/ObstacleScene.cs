@@ -2,7 +2,6 @@ using System.Numerics;
 using Coilrun.Field;
 using Coilrun.Snake;
 using Engine;
-using Engine.Drawing;
 using Ostrel.Statics;
 using Ostrel.Util;
 

@@ -1,6 +1,5 @@
 using Coilrun.GlobalReward;
 using Coilrun.Util;
-using Engine;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.Statics;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Coilrun.Util;
-using Engine;
 using Engine.Motion;
 using Ostrel.Statics;
 using Ostrel.Util;

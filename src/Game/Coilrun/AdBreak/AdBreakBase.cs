@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Coilrun.Field;
 using Coilrun.Shop;
-using Coilrun.Snake;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;

@@ -1,6 +1,5 @@
 using Coilrun.Util;
 using Engine.UI;
-using Ostrel.Statics;
 
 namespace Coilrun.AdBreak;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Coilrun.Snake;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Coilrun.Weapon;

@@ -1,7 +1,5 @@
 using System.Collections;
-using System.Numerics;
 using Coilrun.Attendance.UI;
-using Coilrun.Util;
 using Engine;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;

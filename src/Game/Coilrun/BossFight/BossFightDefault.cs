@@ -3,7 +3,6 @@ using System.Numerics;
 using Coilrun.Util;
 using Engine;
 using Engine.Motion;
-using Ostrel.Util;
 
 namespace Coilrun.BossFight;
 

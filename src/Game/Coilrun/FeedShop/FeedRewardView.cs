@@ -1,7 +1,6 @@
 using System.Collections;
 using Coilrun.Preview;
 using Coilrun.Util;
-using Engine;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;

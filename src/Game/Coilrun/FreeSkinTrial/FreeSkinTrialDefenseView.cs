@@ -8,7 +8,6 @@ using Engine;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
-using Ostrel.Statics;
 using Ostrel.UI;
 using Ostrel.Util;
 

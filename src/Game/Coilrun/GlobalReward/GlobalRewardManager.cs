@@ -1,4 +1,3 @@
-using Coilrun.UserData;
 using Engine;
 using Engine.UI;
 using Ostrel.LaunchOps.Analytics;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Coilrun.Util;
-using Engine;
 using Engine.Motion;
 using Ostrel.UI;
 

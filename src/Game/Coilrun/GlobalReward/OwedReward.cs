@@ -1,4 +1,3 @@
-using Coilrun.UserData;
 using Ostrel.LaunchOps.Analytics;
 
 namespace Coilrun.GlobalReward;

@@ -5,7 +5,6 @@ using Engine.Content;
 using Engine.Motion;
 using Engine.Overlay;
 using Engine.UI;
-using Ostrel.Statics;
 
 namespace Coilrun.GlobalReward;
 

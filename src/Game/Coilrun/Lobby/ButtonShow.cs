@@ -3,7 +3,6 @@ using System.Numerics;
 using Coilrun.Util;
 using Engine;
 using Engine.Drawing;
-using Engine.Motion;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Util;

@@ -1,7 +1,6 @@
 using Coilrun.UserData;
 using Ostrel.Core;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Lobby;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Coilrun.Util;
 using Engine;
-using Engine.Particles;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Core;

@@ -4,8 +4,6 @@ using Coilrun.Util;
 using Engine.Motion;
 using Engine.Overlay;
 using Engine.UI;
-using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Mission;
 

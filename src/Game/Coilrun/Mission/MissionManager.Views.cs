@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.GlobalReward;
 using Coilrun.Skin;

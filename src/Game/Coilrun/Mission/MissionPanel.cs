@@ -1,7 +1,6 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.Util;
-using Engine;
 using Engine.UI;
 using Ostrel.UI;
 

@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using Coilrun.Lobby;
 using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank;
-using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;

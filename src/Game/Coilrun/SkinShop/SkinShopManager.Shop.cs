@@ -7,7 +7,6 @@ using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
 using Engine.UI;
-using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;

@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Numerics;
-using Engine;
 using Engine.Motion;
 
 namespace Coilrun.Skits;

@@ -4,7 +4,6 @@ using Coilrun.Util;
 using Coilrun.Weapon;
 using Engine.Contacts;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Snake;
 

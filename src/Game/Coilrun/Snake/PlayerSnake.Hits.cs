@@ -7,7 +7,6 @@ using Engine;
 using Engine.Contacts;
 using Engine.Motion;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Snake;
 

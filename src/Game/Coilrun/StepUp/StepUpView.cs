@@ -5,7 +5,6 @@ using Engine;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
-using Ostrel.Core;
 using Ostrel.Util;
 
 namespace Coilrun.StepUp;

@@ -5,7 +5,6 @@ using Engine.Content;
 using Engine.Overlay;
 using Engine.UI;
 using Ostrel.AutoPlay;
-using Ostrel.Statics;
 using Ostrel.UI;
 
 namespace Coilrun.Talent;

@@ -5,7 +5,6 @@ using Engine.Motion;
 using Engine.Overlay;
 using Engine.UI;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Upgrade;
 

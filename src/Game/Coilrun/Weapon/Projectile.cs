@@ -5,7 +5,6 @@ using Engine;
 using Engine.Contacts;
 using Engine.Motion;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Weapon;
 

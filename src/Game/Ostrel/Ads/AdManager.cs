@@ -29,7 +29,7 @@ public sealed partial class AdManager : Component
     /// <summary>False until the manager was started.</summary>
     public static bool Enable => Instance is not null;
 
-    /// <summary>Whether an interstitial may come after a long pause. <see cref="AdsHelper.Paused"/> has an ad of its own there.</summary>
+    /// <summary>Whether an interstitial may come after a long pause. <see cref="LaunchOps.Ads.AdsHelper.Paused"/> has an ad of its own there.</summary>
     public static bool EnablePauseAd => false;
 
     public static bool IsVisibleBanner => Instance is { _isVisibleBanner: true };

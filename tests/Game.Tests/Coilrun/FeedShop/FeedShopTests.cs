@@ -6,7 +6,6 @@ using Coilrun.FeedShop;
 using Coilrun.Lobby;
 using Coilrun.UserData;
 using Coilrun.Util;
-using Engine;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;

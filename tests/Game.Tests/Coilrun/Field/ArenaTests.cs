@@ -1,7 +1,5 @@
 using System.Numerics;
-using Coilrun;
 using Coilrun.Snake;
-using Coilrun.UserData;
 using Engine;
 using Ostrel.Statics;
 using Players;

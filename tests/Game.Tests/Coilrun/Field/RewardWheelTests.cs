@@ -1,7 +1,5 @@
 using Coilrun.Field;
 using Coilrun.UserData;
-using Engine;
-using Ostrel.Statics;
 using Players;
 
 namespace Game.Tests.Coilrun.Field;

@@ -1,4 +1,3 @@
-using Coilrun.Field;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Ostrel.LaunchOps.Ads;

@@ -1,7 +1,6 @@
 using Coilrun.Field;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
-using Engine;
 using Ostrel.Statics;
 using Players;
 

@@ -2,7 +2,6 @@ using Coilrun.FreeSkinTrial;
 using Coilrun.Skin;
 using Coilrun.UserData;
 using Engine;
-using Engine.Device;
 using Ostrel.Statics;
 
 namespace Game.Tests.Coilrun.FreeSkinTrial;

@@ -4,7 +4,6 @@ using Coilrun.SkinShop;
 using Coilrun.SkinSlot;
 using Coilrun.UserData;
 using Coilrun.Util;
-using Engine;
 using Engine.UI;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;

@@ -1,5 +1,4 @@
 using Coilrun.GlobalReward;
-using Engine;
 using Engine.Overlay;
 using Ostrel.Statics;
 

@@ -1,5 +1,4 @@
 using Coilrun.InterstitialAds;
-using Engine;
 using Ostrel.Core;
 using Players;
 

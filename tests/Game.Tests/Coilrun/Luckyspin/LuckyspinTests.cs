@@ -1,4 +1,3 @@
-using Coilrun;
 using Coilrun.Luckyspin;
 using Coilrun.Luckyspin.UI;
 using Coilrun.Popup;

@@ -3,7 +3,6 @@ using Coilrun;
 using Coilrun.Preview;
 using Coilrun.Skin;
 using Engine;
-using Engine.Drawing;
 using Ostrel.Statics;
 using Ostrel.Util;
 

@@ -10,7 +10,6 @@ using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
 using Engine.UI;
-using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.UI;
 

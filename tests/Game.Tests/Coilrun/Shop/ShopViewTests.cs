@@ -6,7 +6,6 @@ using Coilrun.Lobby;
 using Coilrun.Shop;
 using Coilrun.Shop.UI;
 using Coilrun.UserData;
-using Engine;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Statics;

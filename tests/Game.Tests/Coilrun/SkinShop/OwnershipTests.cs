@@ -2,7 +2,6 @@ using Coilrun;
 using Coilrun.CustomShop;
 using Coilrun.FeedShop;
 using Coilrun.Lobby;
-using Coilrun.Profile;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Ostrel.Core;

@@ -1,7 +1,6 @@
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.SkinSlot;
-using Engine;
 using Engine.UI;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;

@@ -3,12 +3,9 @@ using Coilrun.Lobby;
 using Coilrun.Shop.UI;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
-using Engine;
-using Engine.UI;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
-using Ostrel.UI;
 using Players;
 
 namespace Game.Tests.Coilrun.SkinShop;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Coilrun;
 using Coilrun.Field;
 using Coilrun.Snake;
 using Coilrun.Weapon;

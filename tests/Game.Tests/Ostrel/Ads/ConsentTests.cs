@@ -1,5 +1,4 @@
 using Coilrun;
-using Engine;
 using Ostrel.Ads;
 using Ostrel.Core;
 using Services;

@@ -1,4 +1,3 @@
-using Engine;
 using Ostrel.Ads.Intervals;
 using Ostrel.Statics;
 using Players;

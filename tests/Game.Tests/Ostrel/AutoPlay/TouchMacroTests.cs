@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.UI;
 using Ostrel.AutoPlay;
-using Ostrel.AutoPlay.TouchMacro;
 using Ostrel.Core;
 
 namespace Game.Tests.Ostrel.AutoPlay;

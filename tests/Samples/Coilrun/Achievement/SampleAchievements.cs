@@ -1,5 +1,4 @@
 using Coilrun.Achievement;
-using Coilrun.Frame;
 using Ostrel.Statics;
 
 namespace Samples.Coilrun.Achievement;

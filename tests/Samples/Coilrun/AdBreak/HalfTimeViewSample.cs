@@ -1,6 +1,4 @@
 using Coilrun.AdBreak;
-using Engine;
-using Engine.Overlay;
 using Ostrel.Statics;
 
 namespace Samples.Coilrun.AdBreak;

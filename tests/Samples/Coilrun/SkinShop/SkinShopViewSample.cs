@@ -2,7 +2,6 @@ using Coilrun.CustomShop;
 using Coilrun.Feed;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
-using Engine;
 using Ostrel.Statics;
 using Ostrel.Util;
 

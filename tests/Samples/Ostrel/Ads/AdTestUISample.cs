@@ -1,4 +1,3 @@
-using Engine;
 using Ostrel.Ads;
 
 namespace Samples.Ostrel.Ads;

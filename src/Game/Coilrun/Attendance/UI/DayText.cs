@@ -1,5 +1,4 @@
 using Engine.UI;
-using Ostrel.Localize;
 using Ostrel.Statics;
 
 namespace Coilrun.Attendance.UI;

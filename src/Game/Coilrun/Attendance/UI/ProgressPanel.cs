@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using Coilrun.Util;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.Util;

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 using Engine.Motion;
-using Engine.UI;
 
 namespace Coilrun.Attendance.UI;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Coilrun.GlobalReward;
-using Coilrun.Skin;
 using Coilrun.Util;
 using Engine.Motion;
 using Engine.Overlay;

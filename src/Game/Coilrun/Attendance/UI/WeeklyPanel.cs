@@ -3,7 +3,6 @@ using Engine;
 using Engine.Content;
 using Engine.Motion;
 using Engine.UI;
-using Ostrel.Statics;
 
 namespace Coilrun.Attendance.UI;
 

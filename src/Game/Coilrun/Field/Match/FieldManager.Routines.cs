@@ -4,7 +4,6 @@ using Coilrun.GlobalEvent;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
-using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
 

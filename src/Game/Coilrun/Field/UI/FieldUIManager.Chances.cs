@@ -1,9 +1,7 @@
-using System.Collections;
 using Coilrun.Shop;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
-using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;

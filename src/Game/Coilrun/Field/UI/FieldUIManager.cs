@@ -1,7 +1,6 @@
 using System.Numerics;
 using Coilrun.Profile;
 using Coilrun.Snake;
-using Coilrun.UserData;
 using Engine;
 using Ostrel.Statics;
 using Ostrel.Util;

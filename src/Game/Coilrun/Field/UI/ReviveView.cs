@@ -6,7 +6,6 @@ using Engine.Overlay;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Field;
 

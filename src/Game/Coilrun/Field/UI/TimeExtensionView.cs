@@ -7,7 +7,6 @@ using Engine;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
-using Ostrel.Statics;
 
 namespace Coilrun.Field;
 

@@ -7,7 +7,6 @@ using Engine.Content;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.LeaderBoard.UI;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Coilrun.Lobby;
 using Coilrun.Util;
-using Engine;
 using Engine.UI;
 using Ostrel.Statics;
 using Ostrel.UI;

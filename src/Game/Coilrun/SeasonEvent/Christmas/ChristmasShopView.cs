@@ -3,7 +3,6 @@ using System.Numerics;
 using Coilrun.GlobalReward;
 using Coilrun.Popup;
 using Coilrun.Util;
-using Engine;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;

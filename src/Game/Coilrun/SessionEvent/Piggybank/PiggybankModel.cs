@@ -1,5 +1,4 @@
 using Coilrun.CoinReward;
-using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
 using Ostrel.Util;

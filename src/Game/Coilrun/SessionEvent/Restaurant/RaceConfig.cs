@@ -1,4 +1,3 @@
-using Engine;
 using Ostrel.Statics;
 using Ostrel.Util;
 

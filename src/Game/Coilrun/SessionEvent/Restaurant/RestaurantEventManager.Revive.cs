@@ -3,7 +3,6 @@ using Coilrun.Shop;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
-using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;

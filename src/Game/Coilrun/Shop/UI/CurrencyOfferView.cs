@@ -1,6 +1,5 @@
 using Coilrun.CurrencyHUD;
 using Coilrun.Util;
-using Engine.Content;
 using Engine.Overlay;
 using Engine.UI;
 using Ostrel.AutoPlay;

@@ -1,7 +1,6 @@
 using Coilrun.Util;
 using Engine.UI;
 using Ostrel.AutoPlay;
-using Ostrel.Util;
 
 namespace Coilrun.Shop.UI;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Ostrel.Statics;
 
 namespace Coilrun.Shop.UI;
 

@@ -1,8 +1,6 @@
 using Coilrun.Util;
-using Engine;
 using Engine.Content;
 using Engine.UI;
-using Ostrel.Statics;
 
 namespace Coilrun.Shop.UI;
 

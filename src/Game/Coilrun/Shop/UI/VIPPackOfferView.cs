@@ -2,7 +2,6 @@ using Coilrun.Popup;
 using Coilrun.Util;
 using Engine.UI;
 using Ostrel.AutoPlay;
-using Ostrel.Util;
 
 namespace Coilrun.Shop.UI;
 

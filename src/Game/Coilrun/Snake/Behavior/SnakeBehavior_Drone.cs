@@ -3,7 +3,6 @@ using System.Numerics;
 using Coilrun.Weapon.Drone;
 using Engine;
 using Engine.Contacts;
-using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Snake.Behavior;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine;
 using Ostrel.BuildTools;
-using Ostrel.Core;
 using Ostrel.Core.AnalyticsV3;
 using Ostrel.Core.Audio;
 using Ostrel.Core.Performance;

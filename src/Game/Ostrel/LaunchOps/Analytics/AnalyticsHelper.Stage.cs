@@ -1,5 +1,4 @@
 using Engine;
-using Ostrel.Core;
 using Ostrel.Core.AnalyticsV3;
 using Ostrel.Statics;
 

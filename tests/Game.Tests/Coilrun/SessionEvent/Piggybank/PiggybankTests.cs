@@ -1,7 +1,5 @@
-using Coilrun;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.UserData;
-using Coilrun.Util;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Coilrun.SessionEvent.Piggybank.UI;
 using Engine;
 using Engine.UI;
-using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
 using Samples.Coilrun.SessionEvent.Piggybank;

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Coilrun;
-using Engine;
 using Ostrel.Ads;
 using Ostrel.Util.TestLab;
 using Services;

@@ -2,10 +2,8 @@ using System.Numerics;
 using Coilrun.Popup;
 using Coilrun.Util;
 using Engine;
-using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
-using Ostrel.Util;
 
 namespace Coilrun.SessionEvent.Piggybank.UI;
 

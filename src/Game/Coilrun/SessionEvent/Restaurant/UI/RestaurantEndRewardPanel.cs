@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Motion;
-using Engine.UI;
 
 namespace Coilrun.SessionEvent.Restaurant.UI;
 

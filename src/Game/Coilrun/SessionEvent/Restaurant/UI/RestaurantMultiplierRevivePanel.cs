@@ -1,6 +1,5 @@
 using System.Collections;
 using Coilrun.Util;
-using Engine;
 using Engine.Content;
 using Engine.Motion;
 using Engine.UI;

@@ -1,13 +1,11 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.Util;
-using Engine;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.UI;
-using Ostrel.Util;
 
 namespace Coilrun.SessionEvent.Restaurant.UI;
 
