@@ -3,13 +3,15 @@ using Coilrun.Lobby;
 using Coilrun.Mission;
 using Coilrun.UserData;
 using Engine;
+using Engine.Lettering;
+using Engine.Overlay;
 using Ostrel.Statics;
 using Services;
 
 namespace Desktop;
 
 /// <summary>
-/// Plays the start, a first match and the lobby's tabs on another thread, where nobody sees or hears it. The runtime compiles code when
+/// Plays the start, a first match and the lobby's tabs on other threads, where nobody sees or hears it. The runtime compiles code when
 /// it first runs, which took half of the start: most of it is compiled now while the window opens and the logo shows.
 /// </summary>
 internal sealed class Rehearsal : IDisposable
@@ -21,41 +23,62 @@ internal sealed class Rehearsal : IDisposable
     private static readonly ELobbyButtonType[] Tabs =
         [ELobbyButtonType.CustomShop, ELobbyButtonType.Shop, ELobbyButtonType.Talent, ELobbyButtonType.Home];
 
-    private readonly Thread _thread;
+    private readonly Thread[] _threads;
     private volatile bool _isOver;
 
-    public Rehearsal()
-    {
-        _thread = new Thread(Run) { IsBackground = true };
-        _thread.Start();
-    }
+    public Rehearsal() => _threads = [Start(PlayAhead), Start(ReadPicture), Start(SetText)];
 
     /// <summary>Waits for its last step: the libraries that it uses must not be gone before.</summary>
     public void Dispose()
     {
         _isOver = true;
-        _thread.Join();
+        foreach (var thread in _threads) thread.Join();
     }
 
-    private void Run()
+    private static Thread Start(Action play)
+    {
+        var thread = new Thread(() => Try(play)) { IsBackground = true };
+        thread.Start();
+        return thread;
+    }
+
+    private static void Try(Action play)
     {
         try
         {
-            using var host = new Host(new HostOptions { FailuresStop = true });
-            Boot.Start(new OutsideServices());
-            while (!_isOver && GameFlowManager.Instance.FieldManager is null) host.Step(StepLength);
-            Play(host, 3, static () => GameFlowManager.Instance.StartGame(static _ => { }));
-            // By then he finds everything in the lobby, and nobody guides him any more.
-            UserDataManager.Stage.SetTotalAttemptCount_Cheat(ManyMatches);
-            UserDataManager.Achievement.SkipOnboardingForCheat();
-            MissionManager.Instance.SkipOnboardingForCheat();
-            Play(host, 1, static () => GameFlowManager.Instance.EnterLobby());
-            foreach (var tab in Tabs) Play(host, 0.5, () => LobbyManager.Instance.SetMenu(tab));
+            play();
         }
         catch (Exception)
         {
             // The real run meets the same fault, and tells it.
         }
+    }
+
+    // The libraries for pictures and texts begin slowly, and the logo needs both.
+    private static void ReadPicture()
+    {
+        using var host = new Host();
+        host.Content.Get<Picture>("Icons/star");
+    }
+
+    private static void SetText()
+    {
+        using var host = new Host();
+        host.Texts.Set(new TextRequest("Ostrel", 44));
+    }
+
+    private void PlayAhead()
+    {
+        using var host = new Host(new HostOptions { FailuresStop = true });
+        Boot.Start(new OutsideServices());
+        while (!_isOver && GameFlowManager.Instance.FieldManager is null) host.Step(StepLength);
+        Play(host, 3, static () => GameFlowManager.Instance.StartGame(static _ => { }));
+        // By then he finds everything in the lobby, and nobody guides him any more.
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(ManyMatches);
+        UserDataManager.Achievement.SkipOnboardingForCheat();
+        MissionManager.Instance.SkipOnboardingForCheat();
+        Play(host, 1, static () => GameFlowManager.Instance.EnterLobby());
+        foreach (var tab in Tabs) Play(host, 0.5, () => LobbyManager.Instance.SetMenu(tab));
     }
 
     private void Play(Host host, double seconds, Action open)

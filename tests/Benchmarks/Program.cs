@@ -14,7 +14,8 @@ try
         ["copies"] => CopyDrawing.Print,
         ["arena"] => ArenaFrames.Print,
         ["list"] => ListScrolling.Print,
-        ["lobby"] => LobbyStart.Print,
+        ["lobby"] => static () => OwnProcess.Run("start", OwnProcess.CompilesLater),
+        ["start"] => LobbyStart.Print,
         ["matches"] => TenMatches.Print,
         ["skins"] => SkinPage.Print,
         ["test-run", var file] => () => TestRun.Report(file),
@@ -111,6 +112,6 @@ using (var host = new Host())
 // What needs a display, or a machine on which nothing is warm.
 OwnProcess.Run("copies", ("GALLIUM_NOOP", "1"));
 OwnProcess.Run("arena", OwnProcess.DrawsNothing);
-OwnProcess.Run("lobby");
+OwnProcess.Run("start", OwnProcess.CompilesLater);
 OwnProcess.Run("skins", OwnProcess.DrawsNothing);
 OwnProcess.Run("matches", OwnProcess.DrawsNothing);

@@ -11,8 +11,8 @@ public sealed class Picture
     // Of pictures of models, unless their place has a size of its own.
     private const float ModelSize = 128;
 
-    // By their text. Shapes never change, so games that run side by side share them.
-    private static readonly ConcurrentDictionary<string, SKPicture> _parsed = new();
+    // By their text. Shapes never change, so games that run side by side share them, and each is read only once.
+    private static readonly ConcurrentDictionary<string, Lazy<SKPicture>> _parsed = new();
 
     private readonly SKPicture? _shapes;
     private readonly Func<Figure?>? _pose;
@@ -38,7 +38,8 @@ public sealed class Picture
     internal bool IsOfModels => _pose is not null;
 
     /// <exception cref="FormatException">The text is no SVG picture.</exception>
-    public static Picture Parse(string svg) => new(_parsed.GetOrAdd(svg, Read));
+    public static Picture Parse(string svg) =>
+        new(_parsed.GetOrAdd(svg, static text => new Lazy<SKPicture>(() => Read(text))).Value);
 
     internal Shot? Photograph(float aspect) => _pose?.Invoke()?.Photograph(aspect);
 

@@ -198,6 +198,8 @@ public sealed partial class App
 
     private IEnumerator Co_Open()
     {
+        // The logo shows first.
+        yield return null;
         foreach (var (name, run) in Steps)
         {
             // One in a frame: meanwhile the logo moves.

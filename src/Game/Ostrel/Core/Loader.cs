@@ -26,6 +26,9 @@ public sealed class Loader : Loader_Base
     [Engine.Content.Names("text")]
     public IReadOnlyList<string> Tips { get; init; } = [];
 
+    /// <summary>Folders of what the game shows first.</summary>
+    public IReadOnlyList<string> Scene { get; init; } = [];
+
     /// <summary>Told once, just before the game may open.</summary>
     public static event Action? OnLoadComplete
     {
@@ -111,6 +114,7 @@ public sealed class Loader : Loader_Base
             yield return null;
         }
 
+        StartRoutine(Co_LoadScene());
         // The tables are there, and with them the texts.
         if (Tips.Count > 0) CLS_Loading.TMP_Tip.Value = Tips[Host.Chance.Range(0, Tips.Count)].Locale();
         while (left > 0 && MayGreetWithAd && !(AppOpenAdManager.Instance.IsAdAvailable && AdManager.IsInterstitialReady()))
@@ -122,6 +126,16 @@ public sealed class Loader : Loader_Base
         while (left > 0)
         {
             ShowGauge(left -= FinishSpeed * Host.Clock.DeltaTime);
+            yield return null;
+        }
+    }
+
+    // While the bar fills, so that the game opens at once.
+    private IEnumerator Co_LoadScene()
+    {
+        foreach (string folder in Scene)
+        {
+            Host.Content.GetAll<SceneObject>(folder);
             yield return null;
         }
     }
