@@ -12,11 +12,13 @@ public class Button : Control
     private const float PressTime = 0.06f; // seconds
     private const float ReleaseTime = 0.12f;
     private const float ShownWhenPressed = 2; // of the lower edge
+    private const float BodilessDepth = 6; // how far a picture or a word sinks that has no edge to sink into
     private const float SidePadding = 24;
     private const float HoverLight = 0.06f;
 
     private ButtonStyle? _style;
     private SurfaceStyle? _hovered;
+    private SurfaceStyle? _hoveredFrom;
     private bool _isPressed;
     private bool _isSinking;
     private float _sunk;
@@ -32,7 +34,6 @@ public class Button : Control
         set
         {
             _style = value;
-            _hovered = null;
             MarkChanged();
         }
     }
@@ -54,7 +55,13 @@ public class Button : Control
         {
             var surface = IsInteractable ? _style?.Surface ?? Surface : _style?.Off ?? Surface;
             if (surface is null || !IsInteractable || Host.Pointer.Hovered != this) return surface;
-            return _hovered ??= surface with { Paint = surface.Paint with { Face = Color.Lerp(surface.Paint.Face, Color.White, HoverLight) } };
+            if (_hovered is null || _hoveredFrom != surface)
+            {
+                _hoveredFrom = surface;
+                _hovered = surface with { Paint = surface.Paint with { Face = Color.Lerp(surface.Paint.Face, Color.White, HoverLight) } };
+            }
+
+            return _hovered;
         }
     }
 
@@ -70,7 +77,7 @@ public class Button : Control
 
     private SurfaceStyle? Body => _style?.Surface ?? Surface;
 
-    private float Depth => MathF.Max(0, (Body?.Edge ?? 0) - ShownWhenPressed);
+    private float Depth => Body is { } body ? MathF.Max(0, body.Edge - ShownWhenPressed) : BodilessDepth;
 
     /// <summary>Presses it from code.</summary>
     public void Click()

@@ -73,6 +73,21 @@ public class PointerTests
     }
 
     [Fact]
+    public void A_picture_sinks_under_a_press_although_its_button_has_no_body()
+    {
+        var button = _host.Put<Button>(null, 200, 100);
+        var picture = _host.Put<Image>(button, 50, 50);
+        _host.Run(0.05);
+        float rest = picture.Middle().Y;
+        _host.Pointer.Press(button.Middle());
+        _host.Run(0.2);
+        Assert.True(picture.Middle().Y < rest);
+        _host.Pointer.Release(button.Middle());
+        _host.Run(0.5);
+        Assert.Equal(rest, picture.Middle().Y, 0.01);
+    }
+
+    [Fact]
     public void A_press_that_slides_off_a_button_clicks_nothing()
     {
         var button = _host.Put<Button>(null, 200, 100);

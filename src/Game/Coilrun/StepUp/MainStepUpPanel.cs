@@ -28,7 +28,7 @@ public sealed class MainStepUpPanel : MainStepUpPanel_Base, IStepUpPanel
     public void Init(StepUpPanelContext context)
     {
         _context = context;
-        _box = StepUpFace.CreateIcon<StepUpIcon_Box>(context.Inst, BTN_Box.Transform);
+        _box = StepUpFace.CreateIcon<StepUpIcon_Box>(context.Inst, TF_Icon);
         IMG_Fade.Color = Color.White.WithAlpha(0);
         StepUpFace.Describe(TMP_Desc, context.Inst, static value => value.ToString(CultureInfo.InvariantCulture));
     }

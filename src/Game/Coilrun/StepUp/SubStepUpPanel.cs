@@ -30,7 +30,7 @@ public sealed class SubStepUpPanel : SubStepUpPanel_Base, IStepUpPanel
     public void Init(StepUpPanelContext context)
     {
         _context = context;
-        _icon = StepUpFace.CreateIcon<StepUpIcon>(context.Inst, BTN_Reward.Transform);
+        _icon = StepUpFace.CreateIcon<StepUpIcon>(context.Inst, TF_Icon);
         StepUpFace.Describe(TMP_Desc, context.Inst, static value => CurrencyHUDManager.GetCurrencyUnit(value, useNumberSymbol: true));
         BTN_Get.Style = Host.Content.Theme.Find<ButtonStyle>(IsFree ? "go" : "video");
         GO_AdIMG.SetActive(!IsFree);
