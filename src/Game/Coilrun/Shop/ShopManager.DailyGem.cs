@@ -1,3 +1,5 @@
+using System.Numerics;
+using Coilrun.CurrencyHUD;
 using Coilrun.Shop.UI;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
@@ -16,8 +18,9 @@ public sealed partial class ShopManager
         return new DailyGemOffer(false, RemoteConfig.SHOP_DO_GEM_COUNT.RemoteConfigAsInt(), left, videos);
     }
 
+    /// <param name="spreadPoint">From where they fly.</param>
     /// <param name="onTaken">Called when he has them; never when he can't have any or doesn't watch.</param>
-    private static void TakeDailyGem(Action onTaken)
+    private static void TakeDailyGem(Vector3 spreadPoint, Action onTaken)
     {
         var offer = GetDailyGem();
         if (offer.IsFree) Receive();
@@ -29,6 +32,8 @@ public sealed partial class ShopManager
 
         void Receive()
         {
+            // Only now: while he watched, others may have flown from elsewhere.
+            GemHUD.SetSpreadPoint(spreadPoint);
             ShopUserData.Receive_DailyOfferGem(!offer.IsFree, offer.GemCount);
             onTaken();
         }

@@ -42,7 +42,7 @@ internal static class SampleShop
             AreBoostsOpen = static () => true,
             IsVip = static () => false,
             GetDailyGem = static () => new DailyGemOffer(false, 5, 3, 3),
-            TakeDailyGem = static _ => { },
+            TakeDailyGem = static (_, _) => { },
         };
     }
 }

@@ -1,5 +1,5 @@
 using System.Collections;
-using Coilrun.CurrencyHUD;
+using System.Numerics;
 using Coilrun.Util;
 using Engine.UI;
 using Ostrel.Util;
@@ -12,13 +12,13 @@ public sealed class GemDailyOffer : GemDailyOffer_Base
     private const float RefreshTime = 5; // seconds
 
     private Func<DailyGemOffer>? _getOffer;
-    private Action<Action>? _take;
+    private Action<Vector3, Action>? _take;
     private Action? _onTaken;
 
     /// <param name="getOffer">What he can take now.</param>
-    /// <param name="take">He wants it. Calls back when he has it.</param>
+    /// <param name="take">He wants it, from where he pressed. Calls back when he has it.</param>
     /// <param name="onTaken">Called then.</param>
-    public void Init(Func<DailyGemOffer> getOffer, Action<Action> take, Action onTaken)
+    public void Init(Func<DailyGemOffer> getOffer, Action<Vector3, Action> take, Action onTaken)
     {
         (_getOffer, _take, _onTaken) = (getOffer, take, onTaken);
         RefreshButton();
@@ -39,8 +39,7 @@ public sealed class GemDailyOffer : GemDailyOffer_Base
     public override void OnButtonEvent(Button button)
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
-        GemHUD.SetSpreadPoint(TF_Gems.Position);
-        _take?.Invoke(() =>
+        _take?.Invoke(button.Transform.Position, () =>
         {
             RefreshButton();
             _onTaken?.Invoke();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ostrel.Statics;
 
 namespace Coilrun.Shop.UI;
@@ -28,6 +29,6 @@ public sealed record ShopViewContext
     /// <summary>Asked again after each one that was taken, and while the day may end.</summary>
     public required Func<DailyGemOffer> GetDailyGem { get; init; }
 
-    /// <summary>The player wants them. Calls back when he has them, and not at all otherwise.</summary>
-    public required Action<Action> TakeDailyGem { get; init; }
+    /// <summary>The player wants them, from where he pressed. Calls back when he has them, and not at all otherwise.</summary>
+    public required Action<Vector3, Action> TakeDailyGem { get; init; }
 }
