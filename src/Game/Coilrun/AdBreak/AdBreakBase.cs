@@ -228,7 +228,7 @@ public abstract class AdBreakBase<TView> : IAdBreak
 
     private void Leave(bool isWatched)
     {
-        ObjectUtil.SafeDestroy(_view);
+        TemporaryViewHelper.FadeAway(_view);
         _view = null;
         Report(round => AnalyticsHelper.AdBreak.SendEvent_End(round, isWatched, _rewardID));
         Match?.ShowNumbers(true);

@@ -3,6 +3,7 @@ using Coilrun.GlobalReward;
 using Coilrun.LeaderBoard.UI;
 using Coilrun.Profile;
 using Coilrun.SkinShop;
+using Coilrun.Util;
 using Engine;
 using Engine.UI;
 using Ostrel.BuildTools;
@@ -33,7 +34,7 @@ public sealed partial class LeaderBoardManager
     public void HideLeaderBoard()
     {
         if (_leaderBoardView.IsGone()) return;
-        ObjectUtil.SafeDestroy(_leaderBoardView);
+        TemporaryViewHelper.FadeAway(_leaderBoardView);
         _leaderBoardView = null;
         Save();
         RefreshButton();
@@ -162,7 +163,7 @@ public sealed partial class LeaderBoardManager
     private void HideGradeView(Action? callback)
     {
         if (_leaderBoardGradeView.IsGone()) return;
-        ObjectUtil.SafeDestroy(_leaderBoardGradeView);
+        TemporaryViewHelper.FadeAway(_leaderBoardGradeView);
         _leaderBoardGradeView = null;
         callback?.Invoke();
     }

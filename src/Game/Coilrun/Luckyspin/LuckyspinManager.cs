@@ -63,7 +63,7 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
 
     public void HideView()
     {
-        ObjectUtil.SafeDestroy(_view);
+        TemporaryViewHelper.FadeAway(_view);
         _view = null;
     }
 

@@ -64,7 +64,7 @@ public static class SkinSlotManager
         // First the view, so that whoever waits can open the next one.
         void OnGetReward()
         {
-            ObjectUtil.SafeDestroy(open.View);
+            TemporaryViewHelper.FadeAway(open.View);
             open.View = null;
             doneCallback?.Invoke();
         }

@@ -70,7 +70,7 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
     public void Hide()
     {
         if (_view.IsGone()) return;
-        ObjectUtil.SafeDestroy(_view);
+        TemporaryViewHelper.FadeAway(_view);
         _view = null;
         // On the ladder itself each step counts, so its own videos mustn't.
         AdsHelper.RewardedVideo.AddListner(OnSuccessRV);

@@ -138,6 +138,8 @@ public sealed class SkinRewardTests : IDisposable
             run.RunUntil(() => run.IsShown(Equip) || run.IsShown(Keep), 10);
             run.Press(run.IsShown(Equip) ? Equip : Keep);
             Assert.Equal(names[1], SkinManager.Instance.GetSkinItem(Skins.HasSkins.Except(owned).Single())?.Name);
+            // The cards fade.
+            run.Run(1);
         }
 
         Assert.Equal(7, _done);

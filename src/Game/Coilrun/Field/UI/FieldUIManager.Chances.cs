@@ -56,14 +56,14 @@ public sealed partial class FieldUIManager
 
         void Revive()
         {
-            ObjectUtil.SafeDestroy(view);
+            TemporaryViewHelper.FadeAway(view);
             SetVisible(true);
             onRevive(type);
         }
 
         void Decline()
         {
-            ObjectUtil.SafeDestroy(view);
+            TemporaryViewHelper.FadeAway(view);
             noRevive();
         }
     }
@@ -95,7 +95,7 @@ public sealed partial class FieldUIManager
 
         void Close()
         {
-            ObjectUtil.SafeDestroy(view);
+            TemporaryViewHelper.FadeAway(view);
             SetVisible(true);
         }
 

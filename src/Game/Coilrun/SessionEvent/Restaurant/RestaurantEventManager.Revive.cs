@@ -86,7 +86,7 @@ public sealed partial class RestaurantEventManager
     // Whoever kept it would keep the match that it stood in.
     private void CloseReviveView()
     {
-        ObjectUtil.SafeDestroy(_reviveView);
+        TemporaryViewHelper.FadeAway(_reviveView);
         _reviveView = null;
     }
 

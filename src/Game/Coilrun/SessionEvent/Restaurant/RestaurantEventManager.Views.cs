@@ -130,7 +130,7 @@ public sealed partial class RestaurantEventManager
     private void CloseLeaderBoardView()
     {
         if (IsRankingOpen) RankData.SetPlayerPastDataToCurData();
-        ObjectUtil.SafeDestroy(_leaderBoardView);
+        TemporaryViewHelper.FadeAway(_leaderBoardView);
         _leaderBoardView = null;
     }
 
@@ -147,7 +147,7 @@ public sealed partial class RestaurantEventManager
     {
         if (_guideView.IsGone()) return;
         CurrencyHUDManager.Instance.Revert(nameof(RestaurantGuideView));
-        ObjectUtil.SafeDestroy(_guideView);
+        TemporaryViewHelper.FadeAway(_guideView);
         _guideView = null;
     }
 }

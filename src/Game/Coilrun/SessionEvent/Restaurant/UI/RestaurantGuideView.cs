@@ -27,7 +27,11 @@ public sealed class RestaurantGuideView : RestaurantGuideView_Base, IAutoPlayabl
         string Text(int step) => string.Create(CultureInfo.InvariantCulture, $"x{multiplierDatas.ElementAtOrDefault(step)}");
     }
 
-    public override void OnButtonEvent(Button button) => _onTapToContinue?.Invoke();
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        _onTapToContinue?.Invoke();
+    }
 
     protected override void OnCreated()
     {

@@ -64,6 +64,7 @@ public sealed class RestaurantLeaderBoardView : RestaurantLeaderBoardView_Base, 
 
     public override void OnButtonEvent(Button button)
     {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_Guide) _context?.OnShowGuide();
         else _context?.OnClose();
     }

@@ -55,7 +55,11 @@ public sealed class RestaurantMultiplierRevivePanel : RestaurantMultiplierRevive
         Ladder.Stop();
     }
 
-    public override void OnButtonEvent(Button button) => _onClickGuideButton?.Invoke();
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        _onClickGuideButton?.Invoke();
+    }
 
     private void ShowAtBoss(RestaurantMultiplierContext context, int step)
     {

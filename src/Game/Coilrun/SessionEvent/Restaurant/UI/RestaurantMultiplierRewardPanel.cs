@@ -41,7 +41,11 @@ public sealed class RestaurantMultiplierRewardPanel : RestaurantMultiplierReward
         Write(context.GetScore(step));
     }
 
-    public override void OnButtonEvent(Button button) => _onClickGuideButton?.Invoke();
+    public override void OnButtonEvent(Button button)
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
+        _onClickGuideButton?.Invoke();
+    }
 
     private IEnumerator Co_BonusUp(RestaurantMultiplierContext context)
     {
