@@ -1,7 +1,6 @@
 using System.Numerics;
 using Coilrun.CoinReward;
 using Coilrun.CurrencyHUD;
-using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
 using Ostrel.LaunchOps.Ads;
@@ -91,14 +90,10 @@ public sealed class HalfTime : AdBreakBase<HalfTimeView>
         switch (row.RewardType)
         {
             case EHalfTimeRewardType.Gem:
-                GemHUD.SetSpreadPoint(spreadPoint);
-                UserDataManager.Wallet.UpdateGem(amount, source);
-                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+                Payout.GiveGems(amount, source, spreadPoint);
                 break;
             case EHalfTimeRewardType.Coin_Fixed or EHalfTimeRewardType.Coin_UpgradeBased or EHalfTimeRewardType.Coin_StageBased:
-                CoinHUD.SetSpreadPoint(spreadPoint);
-                UserDataManager.Wallet.UpdateCoin(amount, source);
-                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
+                Payout.GiveCoins(amount, source, spreadPoint);
                 break;
         }
     }

@@ -197,9 +197,7 @@ public sealed partial class FeedShopManager
     private static void OnClickGemRV(Vector3 spreadPoint) => VideoOffer.Watch(ERewardedPlacement.FoodSkin_RewardCurrency, isEarned =>
     {
         if (!isEarned) return;
-        GemHUD.SetSpreadPoint(spreadPoint);
         var source = new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.FoodSkin_RewardCurrency));
-        UserDataManager.Wallet.UpdateGem(RemoteConfig.S_RV_VALUE.RemoteConfigAsInt(), source);
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+        Payout.GiveGems(RemoteConfig.S_RV_VALUE.RemoteConfigAsInt(), source, spreadPoint);
     });
 }

@@ -80,18 +80,16 @@ public sealed partial class GlobalRewardManager
         switch (inst.RewardType)
         {
             case EGlobalRewardType.Coin_Fixed:
-                GrantCoins(inst.Value, sourceInfo);
+                Payout.GiveCoins(inst.Value, sourceInfo, Centre);
                 if (sourceInfo.Source != ECurrencySource.Shop) break;
                 SensoryFeedbackManager.DoFeedback(
                     inst.Value >= 1 ? ESensoryFeedbackMoment.Shop_Buy_Gold : ESensoryFeedbackMoment.Shop_Buy_Other);
                 break;
             case EGlobalRewardType.Coin_UpgradeBased or EGlobalRewardType.Coin_StageBased:
-                GrantCoins(inst.Value, sourceInfo);
+                Payout.GiveCoins(inst.Value, sourceInfo, Centre);
                 break;
             case EGlobalRewardType.Gem:
-                GemHUD.SetSpreadPoint(Centre);
-                UserDataManager.Wallet.UpdateGem(inst.Value, sourceInfo);
-                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+                Payout.GiveGems(inst.Value, sourceInfo, Centre);
                 break;
             case EGlobalRewardType.TargetSkin:
                 SkinShopManager.Instance.PurchaseSkin(inst.Identifier, equip: false);
@@ -119,12 +117,5 @@ public sealed partial class GlobalRewardManager
                 Host.Current.Log.Error($"고려되지 않은 보상 타입입니다. ({inst.RewardType})");
                 break;
         }
-    }
-
-    private static void GrantCoins(long amount, SourceInfo sourceInfo)
-    {
-        CoinHUD.SetSpreadPoint(Centre);
-        UserDataManager.Wallet.UpdateCoin(amount, sourceInfo);
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
     }
 }

@@ -139,15 +139,15 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
                 SkinShopManager.Instance.ShowSkinGachaView((ESkinGachaGrade)value, source, done);
                 return;
             case ELuckyspinReward.Coin_Fixed:
-                GrantCoins(value, source, ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
+                Payout.GiveCoins(value, source, Centre);
                 break;
             case ELuckyspinReward.Coin_UpgradeBased or ELuckyspinReward.Coin_StageBased:
-                GrantCoins(ViewUtil.GetCoins(spinedItem), source, ESensoryFeedbackMoment.HUD_Get_Coin);
+                CoinHUD.SetSpreadPoint(Centre);
+                UserDataManager.Wallet.UpdateCoin(ViewUtil.GetCoins(spinedItem), source);
+                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin);
                 break;
             case ELuckyspinReward.Gem:
-                GemHUD.SetSpreadPoint(Centre);
-                UserDataManager.Wallet.UpdateGem(value, source);
-                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+                Payout.GiveGems(value, source, Centre);
                 break;
             case ELuckyspinReward.NoAds:
                 TemporaryNoAdsManager.Instance.Apply(Host.Current.Clock.LocalNow.AddDays(value));
@@ -165,13 +165,6 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
 
         ShowNotice(spinedItem);
         done();
-    }
-
-    private static void GrantCoins(long coins, SourceInfo source, ESensoryFeedbackMoment feedback)
-    {
-        CoinHUD.SetSpreadPoint(Centre);
-        UserDataManager.Wallet.UpdateCoin(coins, source);
-        SensoryFeedbackManager.DoFeedback(feedback);
     }
 
     private static void Upgrade(EUpgradeType type, int levels)

@@ -2,8 +2,6 @@ using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.GlobalEvent;
 using Coilrun.Lobby;
-using Coilrun.UserData;
-using Coilrun.Util;
 using Engine;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Analytics;
@@ -165,18 +163,8 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
     private static void Pay(MissionInst mission, Vector3 position)
     {
         var source = new SourceInfo(ECurrencySource.Mission, "Mission", mission.ID);
-        if (mission.RewardType == EMissionRewardType.Gem)
-        {
-            GemHUD.SetSpreadPoint(position);
-            UserDataManager.Wallet.UpdateGem(mission.RewardValue, source);
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
-        }
-        else
-        {
-            CoinHUD.SetSpreadPoint(position);
-            UserDataManager.Wallet.UpdateCoin(mission.RewardValue, source);
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
-        }
+        if (mission.RewardType == EMissionRewardType.Gem) Payout.GiveGems(mission.RewardValue, source, position);
+        else Payout.GiveCoins(mission.RewardValue, source, position);
     }
 
     // The missions of the next bonus chapter can be done again.

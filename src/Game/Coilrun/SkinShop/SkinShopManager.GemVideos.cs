@@ -2,8 +2,6 @@ using System.Collections;
 using System.Numerics;
 using System.Text.Json.Serialization;
 using Coilrun.CurrencyHUD;
-using Coilrun.UserData;
-using Coilrun.Util;
 using Engine;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
@@ -64,10 +62,8 @@ public sealed partial class SkinShopManager
         AdsHelper.RewardedVideo.Show(ERewardedPlacement.Skin_RewardCurrency, isEarned =>
         {
             if (!isEarned) return;
-            GemHUD.SetSpreadPoint(spreadPoint);
-            UserDataManager.Wallet.UpdateGem(
-                GemsForVideo, new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Skin_RewardCurrency)));
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+            var source = new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Skin_RewardCurrency));
+            Payout.GiveGems(GemsForVideo, source, spreadPoint);
             onEarned();
         });
 

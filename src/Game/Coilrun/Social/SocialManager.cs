@@ -1,7 +1,6 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.UserData;
-using Coilrun.Util;
 using Engine;
 using Engine.Overlay;
 using Ostrel.Core;
@@ -101,9 +100,7 @@ public sealed class SocialManager : SingletonBase<SocialManager>
 
         Saved.Save([.. _followSet.Select(static followed => (int)followed)]);
         _onCompleted?.Invoke(HasNothingToGive);
-        CoinHUD.SetSpreadPoint(position);
-        UserDataManager.Wallet.UpdateCoin(REWARD_AMOUNT, new SourceInfo(ECurrencySource.SNSFollow, type.ToString()));
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
+        Payout.GiveCoins(REWARD_AMOUNT, new SourceInfo(ECurrencySource.SNSFollow, type.ToString()), position);
         AnalyticsHelper.SendCustomEvent_snsReward_STATUS(type, FollowCount);
         AnalyticsHelper.SendCustomEvent_SNS_Follow(type, placement, FollowCount);
         return true;

@@ -65,15 +65,11 @@ public sealed partial class StepUpManager
         switch (inst.RewardType)
         {
             case EStepUpRewardType.Coin_Fixed or EStepUpRewardType.Coin_UpgradeBased or EStepUpRewardType.Coin_StageBased:
-                CoinHUD.SetSpreadPoint(buttonPos);
-                UserDataManager.Wallet.UpdateCoin(value, source);
-                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
+                Payout.GiveCoins(value, source, buttonPos);
                 doneCallback();
                 break;
             case EStepUpRewardType.Gem:
-                GemHUD.SetSpreadPoint(buttonPos);
-                UserDataManager.Wallet.UpdateGem(value, source);
-                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+                Payout.GiveGems(value, source, buttonPos);
                 doneCallback();
                 break;
             case EStepUpRewardType.RandomSkin_Common:

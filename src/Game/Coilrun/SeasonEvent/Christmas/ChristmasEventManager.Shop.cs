@@ -4,7 +4,6 @@ using Coilrun.GlobalReward;
 using Coilrun.Lobby;
 using Coilrun.Shop;
 using Coilrun.SkinShop;
-using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
 using Ostrel.LaunchOps.Ads;
@@ -136,14 +135,10 @@ public sealed partial class ChristmasEventManager
         switch (shopData.RewardType)
         {
             case EChristmasRewardType.Gold:
-                CoinHUD.SetSpreadPoint(spreadPos);
-                UserDataManager.Wallet.UpdateCoin(shopData.identifier, source);
-                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
+                Payout.GiveCoins(shopData.identifier, source, spreadPos);
                 break;
             case EChristmasRewardType.Gem:
-                GemHUD.SetSpreadPoint(spreadPos);
-                UserDataManager.Wallet.UpdateGem(shopData.identifier, source);
-                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
+                Payout.GiveGems(shopData.identifier, source, spreadPos);
                 break;
             case EChristmasRewardType.Skin:
                 SkinShopManager.Instance.ShowSkinRewardView_Immediate(shopData.identifier, source, null);
