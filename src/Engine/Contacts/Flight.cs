@@ -29,17 +29,6 @@ public sealed class Flight : Component
         IsFlying = true;
     }
 
-    /// <summary>
-    /// Throws it away from a burst: the further off, the weaker, and beyond the radius not at all.
-    /// <paramref name="lift"/> puts the burst so much deeper, which throws higher.
-    /// </summary>
-    public void ThrowFrom(Vector3 burst, float speed, float radius, float lift)
-    {
-        var place = Transform.Position;
-        float nearness = radius > 0 ? Math.Clamp(1 - Vector3.Distance(place, burst) / radius, 0, 1) : 0;
-        Throw(Space.Normalize(place - burst + Vector3.UnitY * lift) * speed * nearness);
-    }
-
     /// <summary>Lets it lie where it is.</summary>
     public void Stop()
     {

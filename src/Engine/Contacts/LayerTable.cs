@@ -12,8 +12,6 @@ public sealed class LayerTable
 
     public void Name(int layer, string name) => _names[layer] = name;
 
-    public string? NameOf(int layer) => _names[layer];
-
     /// <summary>The number of a layer, or -1 when none has this name.</summary>
     public int Find(string name) => Array.IndexOf(_names, name);
 

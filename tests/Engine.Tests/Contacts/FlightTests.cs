@@ -33,22 +33,4 @@ public sealed class FlightTests : IDisposable
         Assert.False(flight.IsFlying);
         Assert.Equal(0, flight.Transform.Position.Y);
     }
-
-    [Fact]
-    public void A_burst_throws_away_from_itself_and_the_near_ones_harder()
-    {
-        var near = Burst(new Vector3(1, 0, 0));
-        var far = Burst(new Vector3(-4, 0, 0));
-        Assert.True(near.X > 0 && far.X < 0 && near.Y > 0);
-        Assert.True(near.Length() > far.Length());
-        Assert.Equal(Vector3.Zero, Burst(new Vector3(0, 0, 11)));
-    }
-
-    private static Vector3 Burst(Vector3 place)
-    {
-        var flight = new SceneObject("piece").Add<Flight>();
-        flight.Transform.Position = place;
-        flight.ThrowFrom(Vector3.Zero, speed: 10, radius: 10, lift: 2);
-        return flight.Velocity;
-    }
 }

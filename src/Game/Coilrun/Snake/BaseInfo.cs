@@ -49,6 +49,4 @@ public sealed class BaseInfo(BaseSnake owner, Transform headTF, string name)
 
     /// <summary>Runs a routine on the snake; it ends with the snake's other routines.</summary>
     public Routine? StartRoutine(IEnumerator routine) => owner.IsGone() ? null : owner.StartRoutine(routine);
-
-    public void StopRoutine(Routine? routine) => routine?.Stop();
 }
