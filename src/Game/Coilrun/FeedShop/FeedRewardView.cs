@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Coilrun.Preview;
 using Coilrun.Util;
 using Engine.Motion;
@@ -58,8 +59,8 @@ public sealed class FeedRewardView : FeedRewardView_Base, IAutoPlayable
     private IEnumerator Co_Show()
     {
         GO_Buttons.SetActive(false);
-        IMG_Halo.Transform.LocalScale = RIMG_Preview.Transform.LocalScale = System.Numerics.Vector3.Zero;
-        GO_Title.Transform.LocalScale = new System.Numerics.Vector3(0, 1, 1);
+        IMG_Halo.Transform.LocalScale = RIMG_Preview.Transform.LocalScale = Vector3.Zero;
+        GO_Title.Transform.LocalScale = new Vector3(0, 1, 1);
         IMG_Halo.ScaleTo(1, HaloTime).Ease(EEase.OutBack);
         GO_Title.Transform.ScaleTo(1, TitleTime).Ease(EEase.OutBack);
         yield return RIMG_Preview.ScaleTo(1, PreviewTime).Ease(EEase.OutBack);

@@ -1,6 +1,7 @@
 using Coilrun.Feed;
 using Coilrun.GlobalEvent;
 using Coilrun.UserData;
+using Engine;
 using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
@@ -64,7 +65,7 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
 
     /// <summary>A look of the shop by chance, owned or not.</summary>
     public int GetRandomFeedID() =>
-        _feedShopDataDict.Values.ElementAtOrDefault(Engine.Host.Current.Chance.Range(0, _feedShopDataDict.Count))?.feed_id ?? 0;
+        _feedShopDataDict.Values.ElementAtOrDefault(Host.Current.Chance.Range(0, _feedShopDataDict.Count))?.feed_id ?? 0;
 
     /// <summary>Grants a look, whatever it cost. One that he has already stays as it is and isn't chosen either.</summary>
     public void PurchaseFeed(int feedID, bool equip)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun.CustomShop;
 using Coilrun.Feed;
 using Ostrel.Statics;
@@ -32,5 +33,5 @@ public sealed record FeedShopViewContext
     public required Action OnClickPurchase { get; init; }
 
     /// <summary>He wants gems for a video. They fly from the given place in the world.</summary>
-    public required Action<System.Numerics.Vector3> OnClickGemRV { get; init; }
+    public required Action<Vector3> OnClickGemRV { get; init; }
 }

@@ -3,6 +3,7 @@ using Coilrun.Ability;
 using Coilrun.CustomShop;
 using Coilrun.Feed;
 using Coilrun.FeedShop;
+using Coilrun.Field;
 using Coilrun.Lobby;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -101,7 +102,7 @@ public sealed class FeedShopTests : IDisposable
         LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
         run.StartMatch();
         run.Run(3);
-        var eaten = run.Host.FindAll<global::Coilrun.Field.Feed>().Where(static feed => feed.IsActiveAndEnabled).ToList();
+        var eaten = run.Host.FindAll<Feed>().Where(static feed => feed.IsActiveAndEnabled).ToList();
         Assert.NotEmpty(eaten);
         Assert.All(eaten, feed => Assert.Equal(row.feed_id, feed.SceneObject.GetInChildren<FeedItem>()!.ID));
         Assert.Empty(run.Errors);

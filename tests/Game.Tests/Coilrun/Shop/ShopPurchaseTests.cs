@@ -2,6 +2,7 @@ using Coilrun.Shop;
 using Coilrun.Shop.UI;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
+using Coilrun.Util;
 using Engine;
 using Engine.Device;
 using Engine.UI;
@@ -90,7 +91,7 @@ public sealed class ShopPurchaseTests : IDisposable
             Assert.False(Shop.IsPurchased(product));
         }
 
-        Assert.Equal((before, 0, false), ((Gems, User.PurchaseCount), _bought, global::Coilrun.Util.TouchBlocker.IsActive));
+        Assert.Equal((before, 0, false), ((Gems, User.PurchaseCount), _bought, TouchBlocker.IsActive));
         Assert.Empty(run.Errors);
     }
 

@@ -1,6 +1,7 @@
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.SkinSlot;
+using Coilrun.UserData;
 using Engine.UI;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
@@ -190,7 +191,7 @@ public sealed class SkinRewardTests : IDisposable
     public void Without_its_views_a_skin_is_granted_all_the_same()
     {
         using var host = TestHost.StartWithSamples();
-        global::Coilrun.UserData.UserDataManager.Init();
+        UserDataManager.Init();
         DataBase.Parse<SkinData>("""[{"id": "skin"}, {"id": 1}, {"id": 2}, {"id": 3}, {"id": 4}, {"id": 5}]""");
         DataBase.Parse<SkinSlotData>("""[{"id": "row"}, {"id": 1, "stage": 1, "skin_id": 3, "prob": 1}, {"id": 2, "stage": 1, "skin_id": 4, "prob": 1}, {"id": 3, "stage": 1, "skin_id": 5, "prob": 1}]""");
         SkinManager.Instance.Init();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Coilrun.StepUp;
 using Ostrel.Statics;
 
@@ -33,7 +34,7 @@ public sealed class StepUpRulesTests
             [new(EGlobalRewardType.Gem, 3, 10), new(EGlobalRewardType.Coin_Fixed, 0, 200), new(EGlobalRewardType.NoAds, 0, 1)], preview);
     }
 
-    private static DateTime Parse(string text) => DateTime.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
+    private static DateTime Parse(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
 
     private static StepUpBoxRewardData Row(EGlobalRewardType type, int least, int most) =>
         new() { reward_type = (int)type, reward_value_min = least, reward_value_max = most };

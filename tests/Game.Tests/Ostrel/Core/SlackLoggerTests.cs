@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Engine.Drawing;
 using Ostrel.Core;
@@ -40,7 +41,7 @@ public sealed class SlackLoggerTests
         Assert.Contains("name=file; filename=Coilrun_screenshot_", requests[3]);
         Assert.Contains("\"thread_ts\":\"12.5\",\"channels\":\"C1\",\"channel_id\":\"C1\"", requests[4]);
 
-        System.Collections.IEnumerator Co_Send()
+        IEnumerator Co_Send()
         {
             yield return SlackLogger.Co_Send(ELogKind.Error, "It \"broke\"", "at Snake.Grow");
             isDone = true;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.Util;
 using Engine;
@@ -208,7 +209,7 @@ public sealed class ShopView : ShopView_Base
     // From the top of the page.
     private float TopOf(RectTransform section)
     {
-        var top = section.ToScreen(new System.Numerics.Vector2(0, section.Rect.Top));
+        var top = section.ToScreen(new Vector2(0, section.Rect.Top));
         return Content.Rect.Top - Content.ToLocal(top).Y;
     }
 

@@ -1,3 +1,4 @@
+using Coilrun;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.SessionEvent.Restaurant.UI;
 using Coilrun.Skin;
@@ -49,9 +50,9 @@ internal static class SampleRace
             GetProfile = static card => SampleProfile.Of(card.Score / 1234),
             GetRewardData = static place => place switch
             {
-                <= 3 => new global::Coilrun.RewardUIModel(global::Coilrun.ERewardState.CanReceived, EPublicRewardType.Box, 1, 0),
-                <= 6 => new global::Coilrun.RewardUIModel(global::Coilrun.ERewardState.CanReceived, EPublicRewardType.Gem, 120, 0),
-                <= 10 => new global::Coilrun.RewardUIModel(global::Coilrun.ERewardState.CanReceived, EPublicRewardType.Coin_Fixed, 123_456, 0),
+                <= 3 => new RewardUIModel(ERewardState.CanReceived, EPublicRewardType.Box, 1, 0),
+                <= 6 => new RewardUIModel(ERewardState.CanReceived, EPublicRewardType.Gem, 120, 0),
+                <= 10 => new RewardUIModel(ERewardState.CanReceived, EPublicRewardType.Coin_Fixed, 123_456, 0),
                 _ => null,
             },
             OnClose = static () => { },
