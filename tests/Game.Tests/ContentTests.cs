@@ -12,9 +12,7 @@ public class ContentTests
     [Fact]
     public void All_content_opens_and_names_only_what_exists()
     {
-        using var host = TestHost.Start();
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        using var host = TestHost.Start().WithTables();
         var check = new ContentCheck(host);
         check.Know("text", static key => key == LocaleHelper.NOP_KEY || DataBase.ContainsKey<Locale>(key));
         check.Know("model", path => host.Content.Get<Mesh>(path) is not null);

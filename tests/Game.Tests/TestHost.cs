@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Device;
+using Ostrel.Statics;
 
 namespace Game.Tests;
 
@@ -15,6 +16,14 @@ internal static class TestHost
         ContentFolder = Path.Combine(AppContext.BaseDirectory, "samples"),
         Machine = machine,
     });
+
+    /// <summary>Loads the game's tables, without a game that asks for them.</summary>
+    public static Host WithTables(this Host host)
+    {
+        Helper.Init(new Parser());
+        Helper.LoadFromResources();
+        return host;
+    }
 
     /// <summary>The lines of one kind that are logged from now on.</summary>
     public static List<string> Lines(this Host host, ELogKind kind)

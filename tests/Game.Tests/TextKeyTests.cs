@@ -9,9 +9,7 @@ public sealed partial class TextKeyTests
     [Fact]
     public void Every_text_that_the_code_shows_is_written()
     {
-        using var host = TestHost.Start();
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        using var host = TestHost.Start().WithTables();
         string sources = Path.Combine(host.Content.Folder, "..", "src");
         var missing =
             from file in Directory.EnumerateFiles(sources, "*.cs", SearchOption.AllDirectories)

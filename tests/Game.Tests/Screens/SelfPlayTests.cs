@@ -3,7 +3,6 @@ using Engine;
 using Ostrel.AutoPlay;
 using Ostrel.Core;
 using Ostrel.Localize;
-using Ostrel.Statics;
 using Samples;
 
 namespace Game.Tests.Screens;
@@ -14,13 +13,11 @@ public sealed class SelfPlayTests : IDisposable
     private const double LongestOpening = 6; // seconds
     private const double LongestAct = 3;
 
-    private readonly Host _host = TestHost.Start();
+    private readonly Host _host = TestHost.Start().WithTables();
     private readonly SceneObject _app;
 
     public SelfPlayTests()
     {
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
         FontManager.Instance.Init();
         SensoryFeedbackManager.Instance.Init();
         _app = new SceneObject(nameof(App));

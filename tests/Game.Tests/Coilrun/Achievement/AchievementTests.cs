@@ -165,9 +165,7 @@ public sealed class AchievementTests : IDisposable
 
     private static Host Start(string folder)
     {
-        var host = new Host(new HostOptions { FailuresStop = true, DataFolder = folder });
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        var host = new Host(new HostOptions { FailuresStop = true, DataFolder = folder }).WithTables();
         UserDataManager.Init();
         AchievementData.Init(DataBase.GetValuesToList<AchievementData>(DataBase.TYPE_BY.ID));
         AchievementReward.Init(DataBase.GetValuesToList<AchievementReward>(DataBase.TYPE_BY.ID));

@@ -53,9 +53,7 @@ public sealed class CurrencyRewardTests : IDisposable
             FailuresStop = true,
             DataFolder = _folder.FullName,
             DeviceClock = new SteppedDeviceClock(new DateTime(2026, 6, 1, 12, 0, 0, DateTimeKind.Utc)),
-        });
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        }).WithTables();
         foreach (var (key, value) in ((string Key, object Value)[])
         [
             (RemoteConfig.CT_COIN_PERCENT_CLEAR, 50), (RemoteConfig.CT_COIN_PERCENT_FAIL, 200),

@@ -7,13 +7,11 @@ namespace Game.Tests.Coilrun.Field;
 /// <summary>How large the arena is for a level, without the arena.</summary>
 public sealed class FieldExpanderTests : IDisposable
 {
-    private readonly Host _host = new(new HostOptions { FailuresStop = true });
+    private readonly Host _host = TestHost.Start().WithTables();
     private readonly FieldExpander _expander;
 
     public FieldExpanderTests()
     {
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
         DataBase.SetInitialized();
         _expander = new FieldExpander(new FieldConfig(isDynamic: true));
     }

@@ -1,18 +1,11 @@
 using Coilrun.Field;
 using Engine;
-using Ostrel.Statics;
 
 namespace Game.Tests.Coilrun.Field;
 
 public sealed class RankTextTests : IDisposable
 {
-    private readonly Host _host = TestHost.Start();
-
-    public RankTextTests()
-    {
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
-    }
+    private readonly Host _host = TestHost.Start().WithTables();
 
     public void Dispose() => _host.Dispose();
 

@@ -14,12 +14,10 @@ public sealed class LeaderBoardScreenTests : IDisposable
 {
     private const int Rankers = 50;
 
-    private readonly Host _host = TestHost.Start();
+    private readonly Host _host = TestHost.Start().WithTables();
 
     public LeaderBoardScreenTests()
     {
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
         SensoryFeedbackManager.Instance.Init();
     }
 

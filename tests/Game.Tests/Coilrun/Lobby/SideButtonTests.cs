@@ -3,20 +3,13 @@ using Coilrun.Lobby;
 using Engine;
 using Engine.UI;
 using Ostrel.Core;
-using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Game.Tests.Coilrun.Lobby;
 
 public sealed class SideButtonTests : IDisposable
 {
-    private readonly Host _host = TestHost.Start();
-
-    public SideButtonTests()
-    {
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
-    }
+    private readonly Host _host = TestHost.Start().WithTables();
 
     public void Dispose() => _host.Dispose();
 

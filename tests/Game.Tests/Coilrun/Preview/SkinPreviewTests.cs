@@ -3,21 +3,18 @@ using Coilrun;
 using Coilrun.Preview;
 using Coilrun.Skin;
 using Engine;
-using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Game.Tests.Coilrun.Preview;
 
 public sealed class SkinPreviewTests : IDisposable
 {
-    private readonly Host _host = TestHost.Start();
+    private readonly Host _host = TestHost.Start().WithTables();
     private readonly SceneObject _view = new("View");
 
     public SkinPreviewTests()
     {
         ObjectLayer.Register(_host.Contacts.Layers);
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
         SkinManager.Instance.Init();
     }
 

@@ -19,12 +19,10 @@ public sealed class PlayerInfoTests : IDisposable
 {
     private const int NoFrame = 999_999;
 
-    private readonly Host _host = TestHost.Start();
+    private readonly Host _host = TestHost.Start().WithTables();
 
     public PlayerInfoTests()
     {
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
         UserDataManager.Init();
         FrameData.Init(DataBase.GetValuesToList<FrameData>(DataBase.TYPE_BY.ID));
         SkinManager.Instance.Init();

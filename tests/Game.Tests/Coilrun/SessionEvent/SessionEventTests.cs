@@ -5,7 +5,6 @@ using Coilrun.Util;
 using Engine;
 using Engine.UI;
 using Ostrel.Core;
-using Ostrel.Statics;
 
 namespace Game.Tests.Coilrun.SessionEvent;
 
@@ -101,9 +100,7 @@ public sealed class SessionEventTests : IDisposable
 
     private Host Start(string? folder = null)
     {
-        var host = new Host(new HostOptions { FailuresStop = true, DataFolder = folder ?? _folder });
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        var host = new Host(new HostOptions { FailuresStop = true, DataFolder = folder ?? _folder }).WithTables();
         SensoryFeedbackManager.Instance.Init();
         new SceneObject(nameof(App)).Add<App>();
         return host;

@@ -10,9 +10,7 @@ public sealed class PriceTests
     [Fact]
     public void Each_pack_has_a_price_and_the_larger_ones_are_the_better_bargain()
     {
-        using var host = TestHost.Start();
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        using var host = TestHost.Start().WithTables();
         UserDataManager.Init();
         var packages = new ShopPackages(DataBase.GetValuesToList<ShopIapData>(DataBase.TYPE_BY.ID), []);
         var store = new LocalStore();

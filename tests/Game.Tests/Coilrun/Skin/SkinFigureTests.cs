@@ -9,9 +9,7 @@ public class SkinFigureTests
     [Fact]
     public void Every_skin_can_pose_for_its_picture()
     {
-        using var host = TestHost.Start();
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        using var host = TestHost.Start().WithTables();
         var missing = from row in DataBase.GetValues<SkinData>(DataBase.TYPE_BY.ID)
                       where SkinFigure.Pose(host.Models, new SkinLook(row.skin_mesh, row.skin_material)) is null
                       select row.skin_material;

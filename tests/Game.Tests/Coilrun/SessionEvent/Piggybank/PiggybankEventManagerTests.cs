@@ -118,9 +118,7 @@ public sealed class PiggybankEventManagerTests : IDisposable
             FailuresStop = true,
             DataFolder = _folder.FullName,
             DeviceClock = new SteppedDeviceClock(new DateTime(year, 6, 1, 12, 0, 0, DateTimeKind.Utc)),
-        });
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        }).WithTables();
         DataBase.Get<RemoteConfig>(RemoteConfig.PB_TYPE)!.value = $"{(int)type}";
         DataBase.Get<RemoteConfig>(RemoteConfig.PB_COUNT)!.value = $"{count}";
         DataBase.SetInitialized();

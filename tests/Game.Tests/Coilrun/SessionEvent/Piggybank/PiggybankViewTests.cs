@@ -2,7 +2,6 @@ using System.Numerics;
 using Coilrun.SessionEvent.Piggybank.UI;
 using Engine;
 using Engine.UI;
-using Ostrel.Statics;
 using Ostrel.Util;
 using Samples.Coilrun.SessionEvent.Piggybank;
 using static Coilrun.SessionEvent.Piggybank.PiggybankModel;
@@ -12,13 +11,7 @@ namespace Game.Tests.Coilrun.SessionEvent.Piggybank;
 /// <summary>Coins, the lobby and the end of a match wait for what these screens promise.</summary>
 public sealed class PiggybankViewTests : IDisposable
 {
-    private readonly Host _host = TestHost.Start();
-
-    public PiggybankViewTests()
-    {
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
-    }
+    private readonly Host _host = TestHost.Start().WithTables();
 
     public void Dispose() => _host.Dispose();
 

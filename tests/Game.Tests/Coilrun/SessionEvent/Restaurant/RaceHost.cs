@@ -41,9 +41,7 @@ internal static class RaceHost
             FailuresStop = true,
             DataFolder = folder,
             DeviceClock = new SteppedDeviceClock(new DateTime(2026, 6, 1, 0, 0, 0, DateTimeKind.Utc) + time),
-        });
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        }).WithTables();
         foreach (var (key, value) in Settings.Concat(remote)) DataBase.Get<RemoteConfig>(key)!.value = $"{value}";
         DataBase.SetInitialized();
         UserDataManager.Init();
