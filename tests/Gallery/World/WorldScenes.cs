@@ -127,8 +127,9 @@ internal sealed class WorldScenes(Host host, ModelLibrary models)
     {
         Show.Camera(Vector3.Zero, 9);
         new Arena(models, "Grassland", 1).AddGround(halfWidth: 100, north: 80);
+        float middle = (names.Length - 1) / 3 / 2f;
         for (int i = 0; i < names.Length; i++)
-            Show.Model(Find(names[i]), new Vector3((i % 3 - 1) * 3.4f, 0, (1.5f - i / 3) * 5), Quaternion.Identity, 2).Add<BlobShadow>().Radius = 1.4f;
+            Show.Model(Find(names[i]), new Vector3((i % 3 - 1) * 3.4f, 0, (middle - i / 3) * 5), Quaternion.Identity, 2).Add<BlobShadow>().Radius = 1.4f;
     }
 
     private Mesh Find(string name)
