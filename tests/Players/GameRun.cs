@@ -220,6 +220,18 @@ public sealed class GameRun : IDisposable
         }
     }
 
+    /// <summary>Waits until the time of the match is up, and lets the duel decide it.</summary>
+    /// <param name="ahead">So many levels more than the boss the player has then. From 0 on he wins.</param>
+    public void Duel(int ahead)
+    {
+        var match = Match!;
+        RunUntil(() => match.Progress >= 1, 600);
+        // What is in the mouth still counts.
+        Run(0.5);
+        match.Player.BaseStat.SetLevelForExpander(match.BossLevel + ahead);
+        RunUntil(() => match.Outcome is not null, 30);
+    }
+
     /// <summary>Goes from the ranking of a match back to the lobby, without any videos.</summary>
     public void LeaveResult()
     {

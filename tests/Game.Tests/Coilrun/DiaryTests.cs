@@ -102,11 +102,7 @@ public sealed class DiaryTests : IDisposable
     private static void PlayToResult(GameRun run, bool isWon)
     {
         run.StartMatch();
-        var match = run.Match!;
-        run.RunUntil(() => match.Progress >= 1, 30);
-        // What is in the mouth still counts.
-        run.Run(0.5);
-        match.Player.BaseStat.SetLevelForExpander(isWon ? match.BossLevel : 1);
+        run.Duel(isWon ? 0 : 1 - run.Match!.BossLevel);
         run.RunUntil(() => run.IsShown("BTN_TapToContinue"), 60);
     }
 

@@ -22,9 +22,10 @@ namespace Coilrun.Lobby;
 /// <summary>What greets a player who comes home, one thing after the other.</summary>
 public sealed partial class LobbyManager
 {
-    private const float UncoverTime = 1; // seconds
+    private const float UncoverTime = 0.2f; // seconds, in most of which the screen is still black
 
     private readonly UnaskedWindows _windows = new();
+    private FastForward? _fastForward;
     private bool _isWaitingForHome;
 
     // Calls something that calls back, and waits for that.
@@ -41,6 +42,8 @@ public sealed partial class LobbyManager
         _windows.Begin();
         CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_On, nameof(LobbyManager));
         view.ActiveInteract(false);
+        var fastForward = _fastForward ??= view.SceneObject.Add<FastForward>();
+        fastForward.Enabled = true;
         _homeView?.SetActiveStartButton(false);
         yield return Co_Call(static done => TemporaryViewHelper.ShowFade(false, UncoverTime, done));
         if (ProgressManager.Instance.HasPrizes) _windows.Add();
@@ -48,6 +51,7 @@ public sealed partial class LobbyManager
         yield return Co_OpenButtons();
         CurrencyHUDManager.Instance.Revert(nameof(LobbyManager));
         view.ActiveInteract(true);
+        fastForward.Enabled = false;
         yield return CoroutineUtil.WaitWhile(static () => FocusOverlayHelper.IsActive);
         _isWaitingForHome = true;
         yield return CoroutineUtil.WaitUntil(() => FocusButtonType == ELobbyButtonType.Home);

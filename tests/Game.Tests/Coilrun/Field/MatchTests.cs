@@ -131,11 +131,7 @@ public class MatchTests
         using var run = new GameRun(remote: new Dictionary<string, string> { ["AB_P_T"] = "1" });
         run.Press("BTN_TapToStart");
         var match = run.Match!;
-        run.RunUntil(() => match.Progress >= 1, 10);
-        // What is in the mouth still counts.
-        run.Run(0.5);
-        match.Player.BaseStat.SetLevelForExpander(match.BossLevel + ahead);
-        run.RunUntil(() => match.Outcome is not null, 30);
+        run.Duel(ahead);
         Assert.Equal(reason, match.Outcome!.Reason);
         Assert.Equal(reason == EGameOverReason.Fail_By_Boss, match.Player.IsDead);
     }

@@ -183,6 +183,7 @@ public sealed partial class FieldManager
             bool isSeen = false;
             var view = _uiManager.ShowRankingView(Transform, _ranking.Sorted, _player, outcome, () => isSeen = true);
             while (!isSeen) yield return null;
+            SceneObject.Add<FastForward>();
             yield return Co_ShowLeague(view);
             if (view is not null) yield return view.Hide();
             ObjectUtil.SafeDestroy(view);
