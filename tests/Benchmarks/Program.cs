@@ -19,6 +19,7 @@ try
         ["matches"] => TenMatches.Print,
         ["skins"] => SkinPage.Print,
         ["test-run", var file] => () => TestRun.Report(file),
+        ["pause"] => BetweenMatches.Print,
         _ => null,
     };
     part?.Invoke();

@@ -1,5 +1,6 @@
 using System.Collections;
 using Coilrun.Field;
+using Coilrun.Util;
 using Desktop;
 using Engine;
 using Players;
@@ -17,13 +18,12 @@ internal static class TenMatches
         NativeWindow.Open(64, 64, "Benchmarks", ConfigFlags.HiddenWindow);
         double pressed = 0, left = 0;
         FieldManager? match = null;
-        // What the player sees change after his last press is that the match makes room for the lobby.
-        // A piggy bank would take its share in between.
+        // Until he sees all of the lobby. A piggy bank would take its share in between.
         var remote = new Dictionary<string, string> { ["AB_P_T"] = "30", ["PB_TYPE"] = "0" };
         using var run = new GameRun(remote: remote, isDrawn: true, onStep: run =>
         {
             if (run.Host.Pointer.IsDown) pressed = run.Host.Clock.Time;
-            if (run.Match == match) return;
+            if (run.Match == match || run.Host.FindActive<FadeView>().Count > 0) return;
             (match, left) = (run.Match, run.Host.Clock.Time - pressed);
         });
         run.Host.Pictures.Scale = (float)Height / Engine.Drawing.Screen.Height;

@@ -19,8 +19,7 @@ namespace Coilrun.Field;
 public sealed partial class FieldUIManager
 {
     private const string PATH_REWARD_VIEW = "Field/UI/RewardView_TimeAttack";
-    private const float DelayToGoLobby = 1.3f; // seconds, in which the last coin lands
-    private const float AfterPiggybank = 0.5f;
+    private const float DelayToGoLobby = 1.25f; // seconds, in which the last coin lands
     private const float BeforeVideo = 0.5f;
     private const float BeforeOwnCoins = 0.1f; // after those that the video added
 
@@ -87,7 +86,7 @@ public sealed partial class FieldUIManager
         void End()
         {
             if (outcome.PiggybankCoin == 0 || view.IsGone()) gameOver(DelayToGoLobby);
-            else view.ShowCoinEffect(outcome.PiggybankCoin, () => gameOver(AfterPiggybank));
+            else view.ShowCoinEffect(outcome.PiggybankCoin, () => gameOver(0));
         }
 
         void PayCoin(Vector3 position)

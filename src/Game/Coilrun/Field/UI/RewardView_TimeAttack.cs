@@ -21,7 +21,7 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
 {
     private const float PopTime = 0.5f; // seconds
     private const float BeforeWheel = 0.7f;
-    private const float BeforeNoThanks = 2; // after the wheel
+    private const float BeforeNoThanks = 2;
     private const float VipTime = 1;
     private const float StampTime = 0.3f;
 
@@ -160,18 +160,18 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         Pop(TMP_Title.Transform, 0);
         Pop(CLS_Coin.RTF_Self, 0.25);
         Pop(CLS_Gem.RTF_Self, 0.45);
-        double beforeWheel = BeforeWheel;
+        double begin = 0;
         if (outcome.Baubles is > 0 and var baubles) ShowBaubles(context, baubles);
         if (outcome.VipCoin > 0)
         {
             ShowVipBonus(outcome);
-            beforeWheel += VipTime;
+            begin = VipTime;
         }
 
-        Pop(RTF_Wheel, beforeWheel);
+        Pop(RTF_Wheel, begin + BeforeWheel);
         BTN_RVReward.SceneObject.SetActive(true);
-        Pop(BTN_RVReward.Transform, beforeWheel);
-        _noThankOpen = Tween.After(beforeWheel + BeforeNoThanks, () =>
+        Pop(BTN_RVReward.Transform, begin + BeforeWheel);
+        _noThankOpen = Tween.After(begin + BeforeNoThanks, () =>
         {
             BTN_NoThanks.SceneObject.SetActive(true);
             Pop(BTN_NoThanks.Transform, 0);
