@@ -1,12 +1,5 @@
 namespace Engine;
 
-public enum ELogKind
-{
-    Info,
-    Warning,
-    Error,
-}
-
 /// <summary>Where the whole program writes what happened. Any thread may write.</summary>
 public sealed class Log
 {

@@ -1,0 +1,8 @@
+namespace Engine;
+
+public enum ELogKind
+{
+    Info,
+    Warning,
+    Error,
+}
