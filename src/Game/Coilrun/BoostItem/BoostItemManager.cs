@@ -7,7 +7,6 @@ using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
-using Ostrel.Util.STM;
 
 namespace Coilrun.BoostItem;
 
@@ -150,12 +149,7 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
         AdsHelper.RewardedVideo.Show(GetRewardPlacement(type), isEarned =>
         {
             _isRequestedRV = false;
-            if (!isEarned)
-            {
-                SimpleToastMessage.Show(LocaleKey.FAIL_SHOW_AD.Locale());
-                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
-            }
-
+            if (!isEarned) TemporaryViewHelper.ShowToast(LocaleKey.FAIL_SHOW_AD);
             doneCallback(isEarned);
         });
     }

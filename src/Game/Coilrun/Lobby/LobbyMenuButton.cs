@@ -7,7 +7,6 @@ using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.UI;
 using Ostrel.Util;
-using Ostrel.Util.STM;
 
 namespace Coilrun.Lobby;
 
@@ -137,8 +136,7 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
         if (button != BTN_Click) return;
         if (!_unlocked)
         {
-            SimpleToastMessage.Show(LocaleKey.PLAY_TO_UNLOCK.Locale());
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
+            TemporaryViewHelper.ShowToast(LocaleKey.PLAY_TO_UNLOCK);
             return;
         }
 

@@ -14,7 +14,6 @@ using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
-using Ostrel.Util.STM;
 
 namespace Coilrun.Luckyspin;
 
@@ -74,8 +73,8 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
     public void ClickSpinButton(ELuckyspinGrade grade)
     {
         var result = Model.CheckSpinable(grade);
-        if (result == ELuckyspinResult.NotEnoughCount) Refuse(LocaleKey.LUCKY_SPIN_NO_COUNT);
-        else if (result == ELuckyspinResult.Cooling) Refuse(LocaleKey.LUCKY_SPIN_COOLING);
+        if (result == ELuckyspinResult.NotEnoughCount) TemporaryViewHelper.ShowToast(LocaleKey.LUCKY_SPIN_NO_COUNT);
+        else if (result == ELuckyspinResult.Cooling) TemporaryViewHelper.ShowToast(LocaleKey.LUCKY_SPIN_COOLING);
         else if (result != ELuckyspinResult.Success) _printer.Error("ClickSpinButton", $"checkResult({result})에 대응되는 구현이 없습니다.");
         else if (grade == ELuckyspinGrade.Normal) Spin(grade, isRV: false);
         else
@@ -97,12 +96,6 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
 
     private bool IsActiveRedDot() =>
         GetCurrentGrade() == ELuckyspinGrade.Normal && Model.CheckSpinable(ELuckyspinGrade.Normal) == ELuckyspinResult.Success;
-
-    private static void Refuse(string reason)
-    {
-        SimpleToastMessage.Show(reason.Locale());
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
-    }
 
     private static void Grant(WonItem won, Action? done = null)
     {

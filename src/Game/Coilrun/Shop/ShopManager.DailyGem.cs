@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.Shop.UI;
+using Coilrun.Util;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
 
@@ -24,7 +25,7 @@ public sealed partial class ShopManager
     {
         var offer = GetDailyGem();
         if (offer.IsFree) Receive();
-        else if (offer.VideosLeft == 0) ShowToast(LocaleKey.RV_CHANCE_DONE);
+        else if (offer.VideosLeft == 0) TemporaryViewHelper.ShowToast(LocaleKey.RV_CHANCE_DONE);
         else AdsHelper.RewardedVideo.Show(ERewardedPlacement.Shop_Daily_Offer, isEarned =>
         {
             if (isEarned) Receive();

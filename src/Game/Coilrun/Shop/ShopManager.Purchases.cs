@@ -69,7 +69,7 @@ public sealed partial class ShopManager
         {
             if (answer is { Outcome: EStoreOutcome.Bought, Purchase: { } purchase }) OnPaid(purchase);
             else if (answer.Outcome == EStoreOutcome.Owned) OnOwned();
-            else ShowToast(LocaleKey.PURCHASE_FAIL);
+            else TemporaryViewHelper.ShowToast(LocaleKey.PURCHASE_FAIL);
         });
 
         void OnPaid(StorePurchase purchase)
@@ -80,7 +80,7 @@ public sealed partial class ShopManager
 
         void OnOwned()
         {
-            ShowToast(LocaleKey.TOAST_ALREADY_PURCHASE);
+            TemporaryViewHelper.ShowToast(LocaleKey.TOAST_ALREADY_PURCHASE);
             if (!package.IsLasting) return;
             if (!package.IsPurchased()) package.ApplyLasting();
             packView?.WhenPurchaseSucceded();
@@ -94,7 +94,7 @@ public sealed partial class ShopManager
     {
         if (GetIapPackage(EProductName.piggybank) is not { } package)
         {
-            ShowToast(LocaleKey.PURCHASE_FAIL);
+            TemporaryViewHelper.ShowToast(LocaleKey.PURCHASE_FAIL);
             answer(false);
             return;
         }
@@ -102,7 +102,7 @@ public sealed partial class ShopManager
         AskStore(package, said =>
         {
             if (said is { Outcome: EStoreOutcome.Bought, Purchase: { } purchase }) ApplyIapPackage(null, package, purchase);
-            else ShowToast(LocaleKey.PURCHASE_FAIL);
+            else TemporaryViewHelper.ShowToast(LocaleKey.PURCHASE_FAIL);
             answer(said.Outcome == EStoreOutcome.Bought);
         });
     }
@@ -164,11 +164,5 @@ public sealed partial class ShopManager
         GlobalRewardManager.Instance.ShowRewardView(package.RewardInstList_All, source);
         UserDataManager.Wallet.UpdateGem(-package.PriceGem, source);
         AnalyticsHelper.Shop.SendEvent_Purchase(package);
-    }
-
-    private static void ShowToast(string key)
-    {
-        SimpleToastMessage.Show(key.Locale());
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
     }
 }

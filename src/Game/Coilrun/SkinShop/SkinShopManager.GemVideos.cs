@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using System.Text.Json.Serialization;
 using Coilrun.CurrencyHUD;
+using Coilrun.Util;
 using Engine;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
@@ -53,7 +54,7 @@ public sealed partial class SkinShopManager
     private void OnClickGem(Vector3 spreadPoint)
     {
         if (_gemVideos.WatchCount < VideosADay) WatchForGems(spreadPoint, () => CountVideos(_gemVideos.WatchCount + 1));
-        else ShowToast(LocaleKey.RV_CHANCE_DONE);
+        else TemporaryViewHelper.ShowToast(LocaleKey.RV_CHANCE_DONE);
     }
 
     private void OnClickGem_Infinite(Vector3 spreadPoint) => WatchForGems(spreadPoint, RefreshGemRVButton);

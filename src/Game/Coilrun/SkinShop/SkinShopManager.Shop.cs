@@ -11,7 +11,6 @@ using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
-using Ostrel.Util.STM;
 
 namespace Coilrun.SkinShop;
 
@@ -61,13 +60,13 @@ public sealed partial class SkinShopManager
         switch (FindRow(skinID)?.UnlockType)
         {
             case ESkinUnlockType.Shadow_unlock when !IsUncovered(skinID):
-                ShowToast(LocaleKey.PLAY_TO_UNLOCK);
+                TemporaryViewHelper.ShowToast(LocaleKey.PLAY_TO_UNLOCK);
                 return true;
             case ESkinUnlockType.Event_Unlock:
                 if (IsChristmas(skinID)) ChristmasEventManager.Instance.ShowShopView();
                 return true;
             case ESkinUnlockType.MonthlyVIPSubscribe_Unlock:
-                ShowToast(LocaleKey.SHOP_VIP_BT_TOAST);
+                TemporaryViewHelper.ShowToast(LocaleKey.SHOP_VIP_BT_TOAST);
                 return true;
             case ESkinUnlockType.Purchase_Unlock:
                 GoToShop(EShopScrollType.Package);
@@ -216,9 +215,9 @@ public sealed partial class SkinShopManager
 
     private static void TellEvent(int skinID)
     {
-        if (IsChristmas(skinID)) ShowToast(LocaleKey.PLAY_CHRISTMAS_EVENT_MODE);
-        else if (SkinManager.Instance.GetSkinItem(skinID) is { Type: ESkinType.Snack }) ShowToast(LocaleKey.PLAY_SNACK_EVENT_MODE);
-        else ShowToast(LocaleKey.PLAY_TO_UNLOCK);
+        if (IsChristmas(skinID)) TemporaryViewHelper.ShowToast(LocaleKey.PLAY_CHRISTMAS_EVENT_MODE);
+        else if (SkinManager.Instance.GetSkinItem(skinID) is { Type: ESkinType.Snack }) TemporaryViewHelper.ShowToast(LocaleKey.PLAY_SNACK_EVENT_MODE);
+        else TemporaryViewHelper.ShowToast(LocaleKey.PLAY_TO_UNLOCK);
     }
 
     private static void OnClickVIP()
@@ -232,11 +231,5 @@ public sealed partial class SkinShopManager
         AnalyticsHelper.Shop.SetShopSource(AnalyticsHelper.EShopSource.SkinShop);
         AnalyticsHelper.Shop.SetVipShopSource(AnalyticsHelper.EVipShopSource.SkinShop);
         LobbyManager.Instance.SetMenu(ELobbyButtonType.Shop, section);
-    }
-
-    private static void ShowToast(string key)
-    {
-        SimpleToastMessage.Show(key.Locale());
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
     }
 }

@@ -8,7 +8,6 @@ using Engine.UI;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
-using Ostrel.Util.STM;
 
 namespace Coilrun.Talent;
 
@@ -80,11 +79,11 @@ public sealed partial class TalentManager
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (IsLocked(talent.StageGroup))
         {
-            Refuse(LocaleKey.T_STAGE_UNLOCK.Locale(talent.StageGroup));
+            TemporaryViewHelper.ShowToast(LocaleKey.T_STAGE_UNLOCK, talent.StageGroup);
         }
         else if (IsPurchased(talent.Type, talent.ViewIndex) || !IsUnlocked(talent))
         {
-            Refuse(LocaleKey.T_LOCK_MESSAGE.Locale());
+            TemporaryViewHelper.ShowToast(LocaleKey.T_LOCK_MESSAGE);
         }
         else if (!UserDataManager.Wallet.CheckEnoughPrice(talent.Item.CurrencyType, talent.Item.currency_value, out long missing))
         {
@@ -95,12 +94,6 @@ public sealed partial class TalentManager
             Purchase(talent);
             HideMiniPopup();
             Celebrate(item);
-        }
-
-        static void Refuse(string reason)
-        {
-            SimpleToastMessage.Show(reason);
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
         }
     }
 

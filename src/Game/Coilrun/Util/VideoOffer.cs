@@ -3,7 +3,6 @@ using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
 using Ostrel.Util;
-using Ostrel.Util.STM;
 
 namespace Coilrun.Util;
 
@@ -19,12 +18,7 @@ public static class VideoOffer
         AdsHelper.RewardedVideo.Show(placement, isEarned =>
         {
             release();
-            if (!isEarned)
-            {
-                SimpleToastMessage.Show(LocaleKey.FAIL_SHOW_AD.Locale());
-                SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
-            }
-
+            if (!isEarned) TemporaryViewHelper.ShowToast(LocaleKey.FAIL_SHOW_AD);
             answer(isEarned);
         });
     }

@@ -4,7 +4,6 @@ using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Statics;
-using Ostrel.Util.STM;
 
 namespace Coilrun.Profile.UI;
 
@@ -85,8 +84,7 @@ public sealed class PlayerInfoTab : PlayerInfoTab_Base, IGuided
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (IMG_Lock.SceneObject.ActiveSelf)
         {
-            SimpleToastMessage.Show(LocaleKey.PLAY_TO_UNLOCK.Locale());
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
+            TemporaryViewHelper.ShowToast(LocaleKey.PLAY_TO_UNLOCK);
             return;
         }
 

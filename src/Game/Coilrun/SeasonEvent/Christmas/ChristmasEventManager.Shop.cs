@@ -10,7 +10,6 @@ using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
-using Ostrel.Util.STM;
 
 namespace Coilrun.SeasonEvent.Christmas;
 
@@ -92,12 +91,6 @@ public sealed partial class ChristmasEventManager
         }
     }
 
-    private static void Refuse(string reason)
-    {
-        SimpleToastMessage.Show(reason.Locale());
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
-    }
-
     private void HideShopView()
     {
         TemporaryViewHelper.FadeAway(_shopView);
@@ -111,13 +104,13 @@ public sealed partial class ChristmasEventManager
         int count = _state.PurchaseCounts.GetValueOrDefault(shopData.id);
         if (count >= shopData.limitcount)
         {
-            if (shopData.RewardType == EChristmasRewardType.Skin) Refuse(LocaleKey.CHRISTMAS_ALREADY_HAS_SKIN);
+            if (shopData.RewardType == EChristmasRewardType.Skin) TemporaryViewHelper.ShowToast(LocaleKey.CHRISTMAS_ALREADY_HAS_SKIN);
             return;
         }
 
         if (Currency < shopData.cost)
         {
-            Refuse(LocaleKey.CHRISTMAS_NOT_ENOUGH_CURRENCY);
+            TemporaryViewHelper.ShowToast(LocaleKey.CHRISTMAS_NOT_ENOUGH_CURRENCY);
             return;
         }
 
@@ -161,7 +154,7 @@ public sealed partial class ChristmasEventManager
     {
         if (_passPackage is null)
         {
-            Refuse(LocaleKey.PURCHASE_FAIL);
+            TemporaryViewHelper.ShowToast(LocaleKey.PURCHASE_FAIL);
             return;
         }
 

@@ -2,7 +2,9 @@ using System.Collections;
 using Engine;
 using Engine.Overlay;
 using Engine.UI;
+using Ostrel.Statics;
 using Ostrel.Util;
+using Ostrel.Util.STM;
 
 namespace Coilrun.Util;
 
@@ -92,6 +94,13 @@ public static class TemporaryViewHelper
 
     public static SimpleProgressBar? Create_SimpleProgressBar(Transform parentTF) =>
         ObjectUtil.LoadAndInstantiate<SimpleProgressBar>(PATH_PROGRESS, parentTF);
+
+    /// <summary>A line that says why nothing happens, and goes by itself.</summary>
+    public static void ShowToast(string key, params object[] values)
+    {
+        SimpleToastMessage.Show(key.Locale(values));
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
+    }
 
     public static void ShowSimpleNotifyView(Picture? icon, string text, Action? callback)
     {

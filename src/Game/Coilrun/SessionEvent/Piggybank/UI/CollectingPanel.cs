@@ -6,7 +6,6 @@ using Engine.Motion;
 using Engine.UI;
 using Ostrel.BuildTools;
 using Ostrel.Statics;
-using Ostrel.Util.STM;
 
 namespace Coilrun.SessionEvent.Piggybank.UI;
 
@@ -100,8 +99,7 @@ public sealed class CollectingPanel : CollectingPanel_Base
         TF_AccumulateCoin.StopTweens();
         TF_AccumulateCoin.LocalScale = Vector3.One;
         TF_AccumulateCoin.ScaleTo(Pulsed, PulseTime).Loop(ELoop.Yoyo, 2);
-        SimpleToastMessage.Show(LocaleKey.PIGGY_BANK_TOAST_COLLECT_FAIL.Locale());
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Toast_Message_Show);
+        TemporaryViewHelper.ShowToast(LocaleKey.PIGGY_BANK_TOAST_COLLECT_FAIL);
     }
 
     private void Cheat(int percent)
