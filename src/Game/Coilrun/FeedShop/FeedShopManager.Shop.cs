@@ -174,8 +174,7 @@ public sealed partial class FeedShopManager
         var source = new SourceInfo(ECurrencySource.FeedShop, row.feed_id);
         // The look first: should the game end between the two, nobody has paid for nothing.
         ShowFeedRewardView(row.feed_id, new SourceInfo(ECurrencySource.FeedShop), () => SelectFeed(row.feed_id));
-        if (row.CurrencyType == ECurrencyType.Gem) wallet.UpdateGem(-row.price_value, source);
-        else wallet.UpdateCoin(-row.price_value, source);
+        wallet.Spend(row.CurrencyType, row.price_value, source);
     }
 
     // Each video counts; the last one brings the look.

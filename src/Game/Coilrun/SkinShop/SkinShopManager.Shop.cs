@@ -77,6 +77,22 @@ public sealed partial class SkinShopManager
         }
     }
 
+    /// <summary>Lets a skin swim in the shop, with the way to get it. Nothing happens before the shop was first opened.</summary>
+    public void SelectSkin(int skinID)
+    {
+        if (_skinShopView.IsGone()) return;
+        if (FindRow(skinID) is not { } row)
+        {
+            _printer.Error("SelectSkin", $"SkinShopDataGroup:{_shopGroup} SkinID:{skinID} 스킨 상점 데이터가 없습니다.");
+            return;
+        }
+
+        _selectSkinID = skinID;
+        RemoveNewSkin(skinID);
+        _skinShopView.SelectSkin(row);
+        _printer.Log("SelectSkin", $"선택한 스킨 ID : {skinID}");
+    }
+
     private SkinShopView? CreateShopView(RectTransform parent)
     {
         var view = ObjectUtil.OpenView<SkinShopView>(PATH_SKIN_SHOP_VIEW, parent);
@@ -134,22 +150,6 @@ public sealed partial class SkinShopManager
 
     private static int VideosWatched(int skinID) => Host.Current.Preferences.GetInt(skinID + RV_COUNT_KEY);
 
-    /// <summary>Lets a skin swim in the shop, with the way to get it. Nothing happens before the shop was first opened.</summary>
-    public void SelectSkin(int skinID)
-    {
-        if (_skinShopView.IsGone()) return;
-        if (FindRow(skinID) is not { } row)
-        {
-            _printer.Error("SelectSkin", $"SkinShopDataGroup:{_shopGroup} SkinID:{skinID} 스킨 상점 데이터가 없습니다.");
-            return;
-        }
-
-        _selectSkinID = skinID;
-        RemoveNewSkin(skinID);
-        _skinShopView.SelectSkin(row);
-        _printer.Log("SelectSkin", $"선택한 스킨 ID : {skinID}");
-    }
-
     private void ShowRedDot()
     {
         if (!_skinShopView.IsGone()) _skinShopView.RefreshRedDots();
@@ -193,8 +193,7 @@ public sealed partial class SkinShopManager
         var source = new SourceInfo(ECurrencySource.SkinShop, row.skin_id);
         // The skin first: should the game end between the two, nobody has paid for nothing.
         Reveal(row.skin_id, source);
-        if (row.CurrencyType == ECurrencyType.Coin) UserDataManager.Wallet.UpdateCoin(-row.price_value, source);
-        else UserDataManager.Wallet.UpdateGem(-row.price_value, source);
+        UserDataManager.Wallet.Spend(row.CurrencyType, row.price_value, source);
     }
 
     private void OnVideoWatched(SkinShopData row)

@@ -55,6 +55,13 @@ public sealed class WalletModel() : BaseModel("model_wallet")
         return neededAmount == 0;
     }
 
+    /// <summary>Pays a price in coins or gems. Callers look first whether there is enough.</summary>
+    public void Spend(ECurrencyType type, long price, SourceInfo sourceInfo)
+    {
+        if (type == ECurrencyType.Coin) UpdateCoin(-price, sourceInfo);
+        else if (type == ECurrencyType.Gem) UpdateGem(-price, sourceInfo);
+    }
+
     /// <summary>Grants coins, or spends them with an amount below 0. Callers look first whether there are enough.</summary>
     /// <param name="amount">How many.</param>
     /// <param name="sourceInfo">Where they come from or go.</param>

@@ -33,10 +33,5 @@ public sealed class TalentItemData : Data
     public static TalentItemData? GetData(int uniqueID) => Talents.Find(uniqueID);
 
     /// <summary>Takes the price from the wallet. Callers look first whether there is enough.</summary>
-    public void PayPrice()
-    {
-        var source = new SourceInfo(ECurrencySource.Talent);
-        if (CurrencyType == ECurrencyType.Coin) UserDataManager.Wallet.UpdateCoin(-currency_value, source);
-        else if (CurrencyType == ECurrencyType.Gem) UserDataManager.Wallet.UpdateGem(-currency_value, source);
-    }
+    public void PayPrice() => UserDataManager.Wallet.Spend(CurrencyType, currency_value, new SourceInfo(ECurrencySource.Talent));
 }
