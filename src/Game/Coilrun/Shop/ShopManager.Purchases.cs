@@ -23,6 +23,25 @@ public sealed partial class ShopManager
     /// <summary>The player waits for what the store says.</summary>
     public bool IsPurchasing { get; private set; }
 
+    /// <summary>Sells what is in the piggy bank. Its coins fly out of it and not out of the shop.</summary>
+    /// <param name="answer">Told whether it was bought.</param>
+    public void PurchasePiggybank(Action<bool> answer)
+    {
+        if (GetIapPackage(EProductName.piggybank) is not { } package)
+        {
+            TemporaryViewHelper.ShowToast(LocaleKey.PURCHASE_FAIL);
+            answer(false);
+            return;
+        }
+
+        AskStore(package, said =>
+        {
+            if (said is { Outcome: EStoreOutcome.Bought, Purchase: { } purchase }) ApplyIapPackage(null, package, purchase);
+            else TemporaryViewHelper.ShowToast(LocaleKey.PURCHASE_FAIL);
+            answer(said.Outcome == EStoreOutcome.Bought);
+        });
+    }
+
     private static void OnCreateIapView(BaseIapPackage package, Action<EPurchaseStatus> setStatus)
     {
         if (package.IsPurchased()) setStatus(EPurchaseStatus.Purchased);
@@ -86,25 +105,6 @@ public sealed partial class ShopManager
             packView?.WhenPurchaseSucceded();
             onBought?.Invoke();
         }
-    }
-
-    /// <summary>Sells what is in the piggy bank. Its coins fly out of it and not out of the shop.</summary>
-    /// <param name="answer">Told whether it was bought.</param>
-    public void PurchasePiggybank(Action<bool> answer)
-    {
-        if (GetIapPackage(EProductName.piggybank) is not { } package)
-        {
-            TemporaryViewHelper.ShowToast(LocaleKey.PURCHASE_FAIL);
-            answer(false);
-            return;
-        }
-
-        AskStore(package, said =>
-        {
-            if (said is { Outcome: EStoreOutcome.Bought, Purchase: { } purchase }) ApplyIapPackage(null, package, purchase);
-            else TemporaryViewHelper.ShowToast(LocaleKey.PURCHASE_FAIL);
-            answer(said.Outcome == EStoreOutcome.Bought);
-        });
     }
 
     // What the store says after that counts with the next start: it keeps what nobody confirmed.

@@ -28,27 +28,6 @@ public sealed partial class PlayerSnake
         ApplyAbility();
     }
 
-    private void ReadAbilities()
-    {
-        Printer.Log("RefreshAbilityTable", "능력치 테이블 갱신");
-        AbilityTable = new AbilityTable();
-        if (!_playerContext.ApplyAbility) return;
-        var talents = TalentManager.Instance;
-        AbilityTable.AddAbilityDict(EAbilityResourceType.Talent, new Dictionary<EAbilityType, float>
-        {
-            [EAbilityType.StartLevel] = talents.GetAbilityValue(EAbilityType.StartLevel, EAbilityValueType.Amount),
-            [EAbilityType.MoveSpeed] = GetPercent(EAbilityType.MoveSpeed),
-            [EAbilityType.ExpUp] = GetPercent(EAbilityType.ExpUp),
-            [EAbilityType.FeedArea] = GetPercent(EAbilityType.FeedArea),
-            [EAbilityType.BoostBuff] = GetPercent(EAbilityType.BoostBuff),
-        });
-        AddAbility(EAbilityResourceType.Skin, SkinAbilityData.GetData(EquipSkinID));
-        AddAbility(EAbilityResourceType.Feed, FeedManager.Instance.GetAbilityData(FeedShopManager.Instance.EquipFeedID));
-        AbilityTable.LogValues();
-
-        float GetPercent(EAbilityType type) => talents.GetAbilityValue(type, EAbilityValueType.Percent) * PerCent;
-    }
-
     public void ApplyAbility()
     {
         int startLevel = UserDataManager.Upgrade.Level + (int)AbilityTable.GetValue(EAbilityType.StartLevel) + 1;
@@ -57,12 +36,6 @@ public sealed partial class PlayerSnake
         int forms = FieldConfig.TransformationLevels.TakeWhile(threshold => threshold <= startLevel).Count();
         while (BaseStat.TransformationLevel < forms) IncreaseTransformationLevel(skipBounce: true, isPlayingInGame: false);
         ApplyMouth();
-    }
-
-    private void ApplyMouth()
-    {
-        Mouth.SetMouthBonusSize(AbilityTable.GetValue(EAbilityType.FeedArea));
-        Mouth.SetMouthBuffSize(AbilityTable.GetValue(EAbilityType.BoostBuff));
     }
 
     /// <summary>One level, and now and then another one from what experience adds.</summary>
@@ -129,6 +102,33 @@ public sealed partial class PlayerSnake
     {
         LevelUpThenCheckTransformation(skipBounce: false, skipRefreshUI: false, BaseStat.Level + 1, isPlayingInGame: false);
         ApplyStatByLevel();
+    }
+
+    private void ReadAbilities()
+    {
+        Printer.Log("RefreshAbilityTable", "능력치 테이블 갱신");
+        AbilityTable = new AbilityTable();
+        if (!_playerContext.ApplyAbility) return;
+        var talents = TalentManager.Instance;
+        AbilityTable.AddAbilityDict(EAbilityResourceType.Talent, new Dictionary<EAbilityType, float>
+        {
+            [EAbilityType.StartLevel] = talents.GetAbilityValue(EAbilityType.StartLevel, EAbilityValueType.Amount),
+            [EAbilityType.MoveSpeed] = GetPercent(EAbilityType.MoveSpeed),
+            [EAbilityType.ExpUp] = GetPercent(EAbilityType.ExpUp),
+            [EAbilityType.FeedArea] = GetPercent(EAbilityType.FeedArea),
+            [EAbilityType.BoostBuff] = GetPercent(EAbilityType.BoostBuff),
+        });
+        AddAbility(EAbilityResourceType.Skin, SkinAbilityData.GetData(EquipSkinID));
+        AddAbility(EAbilityResourceType.Feed, FeedManager.Instance.GetAbilityData(FeedShopManager.Instance.EquipFeedID));
+        AbilityTable.LogValues();
+
+        float GetPercent(EAbilityType type) => talents.GetAbilityValue(type, EAbilityValueType.Percent) * PerCent;
+    }
+
+    private void ApplyMouth()
+    {
+        Mouth.SetMouthBonusSize(AbilityTable.GetValue(EAbilityType.FeedArea));
+        Mouth.SetMouthBuffSize(AbilityTable.GetValue(EAbilityType.BoostBuff));
     }
 
     private void AddAbility(EAbilityResourceType source, IAbilityData? row)

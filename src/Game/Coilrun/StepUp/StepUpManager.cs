@@ -99,6 +99,35 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
         Save();
     }
 
+    /// <summary>Today's ladder, drawn now if the last one has had its day.</summary>
+    public StepUpRecord? RefreshData()
+    {
+        if (GetStepUpRecord(_state.DataID) is { } current && !StepUpRules.IsOver(current.RefreshDate, current.NextRefreshDate, Now))
+            return current;
+        int stage = UserDataManager.Stage.StageNumber;
+        var rows = StepUpRewardData.GetDataList(stage);
+        if (rows is null)
+        {
+            _printer.Log("RefreshData", $"Stage: {stage}에 대응하는 리워드 데이터가 없습니다. 마지막 Stage 데이터로 대체합니다.");
+            rows = StepUpRewardData.GetLastDataList();
+        }
+
+        var picker = new WeightedRandomPicker<StepUpRewardData>();
+        foreach (var row in rows ?? []) picker.Add(row, row.prob);
+        _state.SubProgression = 0;
+        _state.DataID = picker.RandomPick()?.id ?? 0;
+        _state.RefreshDate = Now;
+        if (GetStepUpRecord(_state.DataID) is not { } record)
+        {
+            _printer.Error("RefreshData", "스텝업 리워드 데이터가 없습니다.");
+            return null;
+        }
+
+        _printer.Log("RefreshData", $"StepUpRecord 갱신된 시간: {record.RefreshDate} ~ 갱신될 시간: {record.NextRefreshDate}");
+        Save();
+        return record;
+    }
+
     private void Save()
     {
         Saved.Save(_state);
@@ -137,35 +166,6 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
         _state.GuideDone = true;
         _state.DataID = 0;
         Reopen();
-    }
-
-    /// <summary>Today's ladder, drawn now if the last one has had its day.</summary>
-    public StepUpRecord? RefreshData()
-    {
-        if (GetStepUpRecord(_state.DataID) is { } current && !StepUpRules.IsOver(current.RefreshDate, current.NextRefreshDate, Now))
-            return current;
-        int stage = UserDataManager.Stage.StageNumber;
-        var rows = StepUpRewardData.GetDataList(stage);
-        if (rows is null)
-        {
-            _printer.Log("RefreshData", $"Stage: {stage}에 대응하는 리워드 데이터가 없습니다. 마지막 Stage 데이터로 대체합니다.");
-            rows = StepUpRewardData.GetLastDataList();
-        }
-
-        var picker = new WeightedRandomPicker<StepUpRewardData>();
-        foreach (var row in rows ?? []) picker.Add(row, row.prob);
-        _state.SubProgression = 0;
-        _state.DataID = picker.RandomPick()?.id ?? 0;
-        _state.RefreshDate = Now;
-        if (GetStepUpRecord(_state.DataID) is not { } record)
-        {
-            _printer.Error("RefreshData", "스텝업 리워드 데이터가 없습니다.");
-            return null;
-        }
-
-        _printer.Log("RefreshData", $"StepUpRecord 갱신된 시간: {record.RefreshDate} ~ 갱신될 시간: {record.NextRefreshDate}");
-        Save();
-        return record;
     }
 
     private StepUpRecord? GetStepUpRecord(int stepUpDataID)

@@ -110,6 +110,23 @@ public sealed partial class FieldManager
         foreach (var snake in AllSnakes()) snake.SetPaused(IsPaused);
     }
 
+    /// <summary>Gives back everything that the match borrowed. Called before the object goes.</summary>
+    public void Release()
+    {
+        foreach (var snake in AllSnakes())
+        {
+            snake.Release();
+            snake.ClearBehavior();
+        }
+
+        Projectile.ReleaseAll();
+        FieldItemPool.Instance.ReturnAll();
+        FieldFXPool.Instance.ReturnAll();
+        FieldObjectPool.Instance.ReturnAll();
+        BodyPool.Instance.ReturnAll();
+        Spawner.Clear();
+    }
+
     private void PauseForAdBreak()
     {
         _player.OriginLevel = _player.BaseStat.Level;
@@ -129,23 +146,6 @@ public sealed partial class FieldManager
             _player.EquipSkin(SkinManager.Instance.GetSkinItem(_player.OriginEquipSkinID));
         _player.SetLevel(_player.OriginLevel);
         Printer.Log("EquipOriginSkin", $"원복된 스킨 ID : {_player.OriginEquipSkinID}");
-    }
-
-    /// <summary>Gives back everything that the match borrowed. Called before the object goes.</summary>
-    public void Release()
-    {
-        foreach (var snake in AllSnakes())
-        {
-            snake.Release();
-            snake.ClearBehavior();
-        }
-
-        Projectile.ReleaseAll();
-        FieldItemPool.Instance.ReturnAll();
-        FieldFXPool.Instance.ReturnAll();
-        FieldObjectPool.Instance.ReturnAll();
-        BodyPool.Instance.ReturnAll();
-        Spawner.Clear();
     }
 
     private FieldViewContext CreateViewContext() => new()

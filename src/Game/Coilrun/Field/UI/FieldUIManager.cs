@@ -22,9 +22,6 @@ public sealed partial class FieldUIManager
         _fieldView?.Init(context);
     }
 
-    // Both on the one service that hangs them, number 0.
-    private static bool HasPoster(string key) => RemoteConfig.NA_PLATFORM.RemoteConfigAsInt() == 0 && key.RemoteConfigAsInt() == 1;
-
     public void UpdateLeftTime(float leftTime) => _fieldView?.UpdateLeftTime(leftTime);
 
     public void UpdateRanking(int playerRank, IReadOnlyList<IFieldSnake> ranking) =>
@@ -92,4 +89,7 @@ public sealed partial class FieldUIManager
         });
         return view;
     }
+
+    // Both on the one service that hangs them, number 0.
+    private static bool HasPoster(string key) => RemoteConfig.NA_PLATFORM.RemoteConfigAsInt() == 0 && key.RemoteConfigAsInt() == 1;
 }
