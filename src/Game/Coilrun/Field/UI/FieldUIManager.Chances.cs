@@ -18,10 +18,6 @@ public sealed partial class FieldUIManager
     /// <summary>The player was offered more time, whatever he answered. That happens once a match.</summary>
     public bool TimeExtended { get; private set; }
 
-    private static bool HasVipOffer =>
-        !ShopManager.Instance.CheckVIP()
-        && UserDataManager.Stage.TotalAttempt >= RemoteConfig.REVIVE_VIP_ON_TRY_COUNT.RemoteConfigAsInt();
-
     /// <param name="parent">Under which it hangs.</param>
     /// <param name="offer">What was lost, to whom, and what pays for a new life.</param>
     /// <param name="onRevive">Told what paid for it.</param>
@@ -38,7 +34,7 @@ public sealed partial class FieldUIManager
             Killer = offer.Killer,
             Player = offer.Player,
             Type = type,
-            HasVipOffer = HasVipOffer,
+            HasVipOffer = ReviveVipOffer.IsOpen,
             HasBanner = BannerHelper.IsBannerVisible,
             OnClickRevive = () =>
             {
@@ -46,11 +42,11 @@ public sealed partial class FieldUIManager
                 else WatchVideo(ERewardedPlacement.InGame_Revive, Revive, Decline);
             },
             OnClickNoThanks = Decline,
-            OnClickBuyVip = () => ShowVipShop(() =>
+            OnClickBuyVip = () => ReviveVipOffer.Show(AnalyticsHelper.EVipShopSource.Revive, () =>
             {
-                if (view.IsGone()) return;
                 if (ShopManager.Instance.CheckVIP()) type = EReviveType.VIP;
-                view.Refresh(type, HasVipOffer);
+                if (!view.IsGone()) view.Refresh(type, ReviveVipOffer.IsOpen);
+                AnalyticsHelper.Shop.SendEvent_InGame_Revive_ShopClose();
             }),
         });
 
@@ -113,18 +109,6 @@ public sealed partial class FieldUIManager
         if (RemoteConfig.T_E_POPUP_ON.RemoteConfigAsInt() != 0) return true;
         Host.Current.Log.Info("Extra time is switched off by the remote settings");
         return false;
-    }
-
-    private static void ShowVipShop(Action onClose)
-    {
-        AnalyticsHelper.Shop.SetShopSource(AnalyticsHelper.EShopSource.Popup);
-        AnalyticsHelper.Shop.SetVipShopSource(AnalyticsHelper.EVipShopSource.Revive);
-        AnalyticsHelper.Shop.SetShopEntrySource("VIP");
-        ShopManager.Instance.ShowStandaloneShop(EShopScrollType.VIP, () =>
-        {
-            onClose();
-            AnalyticsHelper.Shop.SendEvent_InGame_Revive_ShopClose();
-        });
     }
 
     private static void WatchVideo(ERewardedPlacement placement, Action onWatched, Action onRefused) =>

@@ -18,9 +18,6 @@ public sealed partial class RestaurantEventManager
     /// <summary>How many lives the race grants in a match; 0 without one.</summary>
     public int ReviveLimit => IsRacing ? RaceConfig.Number(RestaurantEventConfig.REVIVE_AMOUNT) : 0;
 
-    private static bool HasVipOffer => !ShopManager.Instance.CheckVIP()
-        && UserDataManager.Stage.TotalAttempt >= RemoteConfig.REVIVE_VIP_ON_TRY_COUNT.RemoteConfigAsInt();
-
     /// <summary>What a life costs in gems.</summary>
     /// <param name="playerReviveCount">Those that he had in this match.</param>
     public static int GetRevivePrice(int playerReviveCount) => RaceConfig.Number(
@@ -42,7 +39,7 @@ public sealed partial class RestaurantEventManager
             Multiplier = DescribeMultiplier(),
             Price = price,
             IsVipRevive = isVIPRevive,
-            HasVipOffer = HasVipOffer,
+            HasVipOffer = ReviveVipOffer.IsOpen,
             HasBanner = BannerHelper.IsBannerVisible,
             OnClickGem = () =>
             {
@@ -55,9 +52,10 @@ public sealed partial class RestaurantEventManager
             }),
             OnClickVipRevive = () => Revive(EReviveType.VIP),
             OnClickNoThanks = Cancel,
-            OnClickBuyVip = () => ShowVipShop(() =>
+            OnClickBuyVip = () => ReviveVipOffer.Show(AnalyticsHelper.EVipShopSource.ReviveRestaurant, () =>
             {
-                if (!view.IsGone()) view.Refresh(isVIPRevive || ShopManager.Instance.CheckVIP(), HasVipOffer);
+                if (!view.IsGone()) view.Refresh(isVIPRevive || ShopManager.Instance.CheckVIP(), ReviveVipOffer.IsOpen);
+                OnHideShop();
             }),
         });
 
@@ -102,18 +100,6 @@ public sealed partial class RestaurantEventManager
         AnalyticsHelper.Shop.SetShopEntrySource("GEM");
         ShopManager.Instance.ShowCurrencyOfferView(ECurrencyType.Gem, needed, OnHideShop);
         return false;
-    }
-
-    private void ShowVipShop(Action onClose)
-    {
-        AnalyticsHelper.Shop.SetShopSource(AnalyticsHelper.EShopSource.Popup);
-        AnalyticsHelper.Shop.SetVipShopSource(AnalyticsHelper.EVipShopSource.ReviveRestaurant);
-        AnalyticsHelper.Shop.SetShopEntrySource("VIP");
-        ShopManager.Instance.ShowStandaloneShop(EShopScrollType.VIP, () =>
-        {
-            onClose();
-            OnHideShop();
-        });
     }
 
     private void OnHideShop()
