@@ -14,6 +14,10 @@ public sealed class LeaderBoardGradePanel : LeaderBoardGradePanel_Base
     private const float BounceTime = 0.4f; // seconds
     private const float GradeScale = 1.15f;
     private const float GradeTime = 0.2f;
+    private const float FloorHeight = 140;
+    private const float HomeHeight = 164; // of the floor on which the player's snake lives, like what follows
+    private const float BesideShield = 148;
+    private const float BesideSnake = 182;
 
     private GradeRewardInfo _info = null!; // by Init
     private Action<RectTransform>? _showInfo;
@@ -41,6 +45,8 @@ public sealed class LeaderBoardGradePanel : LeaderBoardGradePanel_Base
     public void ChangeState(EGradePanelState state)
     {
         bool isNow = state == EGradePanelState.Now;
+        RTF.Height = isNow ? HomeHeight : FloorHeight;
+        RTF_Names.AnchoredPosition = RTF_Names.AnchoredPosition with { X = isNow ? BesideSnake : BesideShield };
         GO_Now.SetActive(isNow);
         GO_Shield.SetActive(!isNow);
         GO_Passed.SetActive(state == EGradePanelState.Passed);
