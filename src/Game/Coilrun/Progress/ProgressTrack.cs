@@ -17,7 +17,7 @@ public sealed record ProgressTrack(
     {
         get
         {
-            const float NearlyThere = 0.9f;
+            const float NearlyThere = 0.99f;
             int before = 0;
             foreach (var group in Groups)
             {

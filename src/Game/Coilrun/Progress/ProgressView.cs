@@ -20,6 +20,8 @@ public sealed class ProgressView : ProgressView_Base
 
     private const int GapDots = 2;
     private const int StillButtons = 3; // so many need no dragging
+    private const float RewardRoom = 48; // from its middle to where it no longer hides the way
+    private const float BossRoom = 100;
     private const float BackgroundAlpha = 0.7f;
     private const float ScrollDelay = 0.1f; // seconds, as all below
     private const float ScrollTime = 0.35f;
@@ -240,12 +242,14 @@ public sealed class ProgressView : ProgressView_Base
         TMP_BestScore.Value = $"{LocaleKey.BEST_SCORE.Locale()} : Lv.{_track.MaxLevel}";
     }
 
-    // The share of the way up to a reward, or to a point between two.
+    // The share of the way up to a reward, or to a point between two: what isn't reached yet isn't touched either.
     private float GetWay(float reached)
     {
-        int next = Math.Min((int)reached, _rewardButtonList.Count - 1);
-        float before = next == 0 ? 0 : PlaceOf(_rewardButtonList[next - 1]);
-        return float.Lerp(before, PlaceOf(_rewardButtonList[next]), reached - next);
+        int next = (int)reached, last = _rewardButtonList.Count - 1;
+        if (next > last) return PlaceOf(_rewardButtonList[last]);
+        float before = next == 0 ? 0 : PlaceOf(_rewardButtonList[next - 1]) + (RewardRoom / IMG_Reached.Place.Width);
+        float after = PlaceOf(_rewardButtonList[next]) - ((next == last ? BossRoom : RewardRoom) / IMG_Reached.Place.Width);
+        return float.Lerp(before, after, reached - next);
     }
 
     private float PlaceOf(ProgressRewardButton button)
