@@ -15,6 +15,8 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
 
     private const float FadeTime = 0.15f; // seconds
 
+    private const int NameSize = 72; // percent of the level: that one decides who eats whom
+
     private const float DUEL_LETTERS = 5; // world units
 
     private static readonly Vector3 DUEL_OFFSET = new(0, 2.2f, 0);
@@ -172,7 +174,8 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     {
         if (Label is null) return;
         int end = _text.IndexOf('\n');
-        Label.Value = _levelColor is { } color && end > 0 ? $"<color={color}>{_text[..end]}</color>{_text[end..]}" : _text;
+        string level = end > 0 ? _text[..end] : _text, name = end > 0 ? $"<size={NameSize}%>{_text[end..]}</size>" : "";
+        Label.Value = (_levelColor is { } color ? $"<color={color}>{level}</color>" : level) + name;
     }
 
     private IEnumerator Co_Bounce(Transform label)

@@ -18,6 +18,8 @@ public sealed class FieldView : FieldView_Base
     private const float SlideTime = 1;
     private const float BannerTime = 0.7f;
     private const float PassedTime = 3;
+    private const float TipTime = 12;
+    private const float NearlyThere = 0.92f; // the end of the bar lies under the boss's level
 
     private readonly List<(RectTransform Place, float At, float Side)> _panels = [];
     private readonly Dictionary<RectTransform, Tween> _punches = [];
@@ -68,6 +70,8 @@ public sealed class FieldView : FieldView_Base
         SlideIn();
         if (context.Boosts is { } boosts) Boosts.Init(boosts, context.IsPaused);
         Joystick.Invites = context.IsNewPlayer;
+        CVG_Tip.SceneObject.SetActive(context.IsNewPlayer);
+        Tween.Number(1, 0, 0.5, alpha => CVG_Tip.Alpha = alpha).Delay(TipTime).TiedTo(CVG_Tip);
         _isEnableUpdate = true;
     }
 
@@ -208,7 +212,7 @@ public sealed class FieldView : FieldView_Base
         _shownLevel = level;
         CLS_Boss.TMP_PlayerLevel.Value = Number(level);
         if (level >= bossLevel && !_isBossPassed) ShowBossPassed();
-        CLS_Boss.SLD_Level.SlideTo(Math.Clamp((float)level / Math.Max(1, bossLevel), 0, 1), 0.25);
+        CLS_Boss.SLD_Level.SlideTo(level >= bossLevel ? 1 : Math.Min((float)level / bossLevel, NearlyThere), 0.25);
     }
 
     // From here on only death can take the victory away.
