@@ -116,7 +116,7 @@ public sealed class RestaurantPopupButton : RestaurantPopupButton_Base
     {
         while (true)
         {
-            Body.Caption.Value = TimeUtil.GetRemainTimeText(left());
+            TMP_LeftTime.Value = TimeUtil.GetRemainTimeText(left());
             yield return CoroutineUtil.WaitForSeconds(1);
         }
     }
