@@ -16,7 +16,6 @@ public sealed class ReviveView : ReviveView_Base, IAutoPlayable
     private const float BeforeNoThanks = 2.5f;
     private const float PopTime = 0.25f;
     private const float UpOverBanner = 100;
-    private const float UpOverTip = 76;
     private const float Bob = 8;
 
     private ReviveContext? _context;
@@ -57,7 +56,7 @@ public sealed class ReviveView : ReviveView_Base, IAutoPlayable
         BTN_Revive_AD.SceneObject.SetActive(!isFree);
         BTN_MonthlyVIPFreeRevive.SceneObject.SetActive(isFree);
         RTF_VIPTIP.SceneObject.SetActive(hasVipOffer);
-        RTF_Answers.AnchoredPosition = new Vector2(0, hasVipOffer && _context is { HasBanner: true } ? UpOverTip : 0);
+        RTF_Answers.AnchoredPosition = new Vector2(0, hasVipOffer && _context is { HasBanner: true } ? UpOverBanner : 0);
         if (isFree) VipHighlighter.Do_Highlight(loop: true);
         Countdown.Begin(COUNTING_TIME, () => Answer(_context?.OnClickNoThanks));
     }
