@@ -126,7 +126,8 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
 
         if (GetEquippedSkinItem() is not { } skin) return;
         _onEquipSkin?.Invoke(skin);
-        // Nobody has to point out its picture to him.
+        // Nobody has to point it or its picture out to him.
+        _newSkins.Remove(skinID);
         UserDataManager.Profile.AddCheckedItem(skin);
         GlobalEventManager.AddValue(EGlobalEventType.Equip_Skin, 1);
         SaveUserData();
