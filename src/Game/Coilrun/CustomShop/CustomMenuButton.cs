@@ -1,12 +1,12 @@
 using System.Collections;
 using System.Numerics;
+using Coilrun.Lobby;
 using Coilrun.Util;
 using Engine;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.Util;
-using Ostrel.Util.STM;
 
 namespace Coilrun.CustomShop;
 
@@ -19,6 +19,7 @@ public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton, IGuid
 
     private Action? _showView;
     private Func<bool>? _showReddot;
+    private Func<int>? _getMatchesLeft;
 
     public ECustomType Type { get; private set; }
 
@@ -31,9 +32,13 @@ public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton, IGuid
 
     Button IAutoPlayable.NextButton => BTN_Click;
 
-    public void Init(ECustomType type, Action showView, Func<bool> showReddot)
+    /// <param name="type">Its shop.</param>
+    /// <param name="showView">Opens that.</param>
+    /// <param name="showReddot">Whether something new is in it.</param>
+    /// <param name="getMatchesLeft">Until the player can open it.</param>
+    public void Init(ECustomType type, Action showView, Func<bool> showReddot, Func<int> getMatchesLeft)
     {
-        (Type, _showView, _showReddot) = (type, showView, showReddot);
+        (Type, _showView, _showReddot, _getMatchesLeft) = (type, showView, showReddot, getMatchesLeft);
         LBL_On.Locale = LBL_Off.Locale = type switch
         {
             ECustomType.Skin => LocaleKey.SKIN,
@@ -67,7 +72,7 @@ public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton, IGuid
         _showView?.Invoke();
     }
 
-    public void ShowLockMessage() => SimpleToastMessage.Show(LocaleKey.PLAY_TO_UNLOCK.Locale());
+    public void ShowLockMessage() => LobbyUtil.ShowLocked(_getMatchesLeft?.Invoke() ?? 0);
 
     public override void OnButtonEvent(Button button)
     {

@@ -23,7 +23,12 @@ public sealed class CustomMenuGroup : BehaviourBase
     /// <param name="unlockTypeSet">Those that the player can open.</param>
     /// <param name="showView">Opens one.</param>
     /// <param name="isAnyNew">Whether something new is in one.</param>
-    public void Init(IReadOnlySet<ECustomType> unlockTypeSet, Action<ECustomType> showView, Func<ECustomType, bool> isAnyNew)
+    /// <param name="getMatchesLeft">Until the player can open one that he can't yet.</param>
+    public void Init(
+        IReadOnlySet<ECustomType> unlockTypeSet,
+        Action<ECustomType> showView,
+        Func<ECustomType, bool> isAnyNew,
+        Func<ECustomType, int> getMatchesLeft)
     {
         if (_buttonList.Count > 0)
         {
@@ -34,7 +39,7 @@ public sealed class CustomMenuGroup : BehaviourBase
         foreach (var type in TypeList)
         {
             if (ObjectUtil.OpenView<CustomMenuButton>(PATH_BUTTON, Dock.RTF) is not { } button) return;
-            button.Init(type, () => showView(type), () => isAnyNew(type));
+            button.Init(type, () => showView(type), () => isAnyNew(type), () => getMatchesLeft(type));
             _buttonList.Add(button);
         }
 

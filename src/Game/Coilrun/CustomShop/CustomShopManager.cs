@@ -2,6 +2,7 @@ using Coilrun.FeedShop;
 using Coilrun.Lobby;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
+using Coilrun.UserData;
 using Engine;
 using Engine.UI;
 using Ostrel.Core;
@@ -142,9 +143,13 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
     private bool TryCreateMenu(RectTransform parent)
     {
         _menuGroup = ObjectUtil.OpenView<CustomMenuGroup>(PATH_MENU_GROUP, parent);
-        _menuGroup?.Init(_unlockTypeSet, ShowView, IsAnyNew);
+        _menuGroup?.Init(_unlockTypeSet, ShowView, IsAnyNew, GetMatchesLeft);
         return _menuGroup is not null;
     }
+
+    // The lobby opens the shop for feed after so many.
+    private static int GetMatchesLeft(ECustomType type) =>
+        type == ECustomType.Feed ? Math.Max(0, RemoteConfig.FS_ATTEMPT.RemoteConfigAsInt() - UserDataManager.Stage.TotalAttempt) : 0;
 
     private static void HideAllView(ECustomType exceptionType)
     {

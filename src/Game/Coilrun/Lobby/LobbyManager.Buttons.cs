@@ -36,6 +36,12 @@ public sealed partial class LobbyManager
             && StageModel.IsCorrect(row.ComparisonType, UserDataManager.Stage.GetValue(row.ConditionType), threshold);
     }
 
+    // Its row may say that it opens with a stage, or never.
+    private static int GetMatchesLeft(ELobbyButtonType type) =>
+        LobbyButtonData.GetData(type) is { ConditionType: EConditionType.TotalAttemptCount, ComparisonType: EComparisonType.Greater_Equal } row
+            && IsOn(row.activate_key) && TryGetThreshold(row.condition_value, out int threshold)
+            ? Math.Max(0, threshold - UserDataManager.Stage.TotalAttempt) : 0;
+
     private static bool IsOn(string key)
     {
         if (key.Length == 0) return false;

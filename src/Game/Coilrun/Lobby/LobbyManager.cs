@@ -77,7 +77,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         _lobbyView.Init(
             [.. _menuButtonConfig.MenuButtonDataList.Select(static data => data.Type)],
             new LobbyViewContext(
-                MayOpen, OnClickMenuButton, CheckRedDot, new MenuBalloonContext(ShopManager.Instance.IsPurchased, ShowPackage)));
+                MayOpen, GetMatchesLeft, OnClickMenuButton, CheckRedDot, new MenuBalloonContext(ShopManager.Instance.IsPurchased, ShowPackage)));
         _homeView = ObjectUtil.OpenView<HomeView>(PATH_HOME_VIEW, _lobbyView.ScreenRTF);
         if (_homeView is null) return;
         _homeView.Init(new HomeViewContext(startGame, TryGetSideButton, SocialManager.Instance.IsActiveSNSButton));

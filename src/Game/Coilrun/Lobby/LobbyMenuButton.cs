@@ -136,7 +136,7 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
         if (button != BTN_Click) return;
         if (!_unlocked)
         {
-            TemporaryViewHelper.ShowToast(LocaleKey.PLAY_TO_UNLOCK);
+            LobbyUtil.ShowLocked(_context.GetMatchesLeft(Type));
             return;
         }
 

@@ -1,3 +1,4 @@
+using Coilrun.Util;
 using Engine;
 using Engine.Motion;
 using Ostrel.Statics;
@@ -18,6 +19,14 @@ public static class LobbyUtil
         ELobbyButtonType.Talent => LocaleKey.TALENT,
         _ => type.ToString(),
     };
+
+    /// <summary>Tells a player who taps on something closed when it opens.</summary>
+    /// <param name="matchesLeft">0 when no number of matches decides that.</param>
+    public static void ShowLocked(int matchesLeft)
+    {
+        if (matchesLeft > 0) TemporaryViewHelper.ShowToast(LocaleKey.PLAY_TO_UNLOCK_MATCHES, matchesLeft);
+        else TemporaryViewHelper.ShowToast(LocaleKey.PLAY_TO_UNLOCK);
+    }
 
     /// <summary>Its moving picture, with a clip named "Bounce".</summary>
     public static Animator? GetLobbyIconAni(ELobbyButtonType type, Transform parent) =>

@@ -119,6 +119,7 @@ public sealed class PlayerInfoManager : SingletonBase<PlayerInfoManager>
             IsFrameUnlocked = () => model.IsFrameUnlocked,
             NeedsFrameGuide = () => model is { IsFrameUnlocked: true, IsEndOnboarding: false },
             OnEndOnboarding = model.EndOnboarding,
+            MatchesToAchievements = Math.Max(0, RemoteConfig.AC_UNLOCK_ATTEMPT.RemoteConfigAsInt() - UserDataManager.Stage.TotalAttempt),
             AddFrameCheat = BuildSetting.IS_DEV ? FrameManager.AddFrameWithRewardView_Cheat : null,
         };
     }

@@ -24,6 +24,9 @@ public sealed record ProfileSettingViewContext
 
     public required Action OnEndOnboarding { get; init; }
 
+    /// <summary>That are still to be played before the player has any.</summary>
+    public int MatchesToAchievements { get; init; }
+
     /// <summary>None but for developers, who may give themselves any frame.</summary>
     public Action<int>? AddFrameCheat { get; init; }
 }

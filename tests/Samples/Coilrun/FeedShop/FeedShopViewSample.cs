@@ -29,7 +29,7 @@ internal sealed class FeedShopViewSample() : Sample<FeedShopView>("FeedShop/Feed
             OnClickGemRV = static _ => { },
         });
         var menu = ObjectUtil.OpenView<CustomMenuGroup>("CustomShop/CustomMenuGroup", view.Transform)!;
-        menu.Init(new HashSet<ECustomType> { ECustomType.Skin, ECustomType.Feed }, static _ => { }, static _ => false);
+        menu.Init(new HashSet<ECustomType> { ECustomType.Skin, ECustomType.Feed }, static _ => { }, static _ => false, static _ => 0);
         view.Show(menu.RTF, Selected);
         menu.FocusButton(ECustomType.Feed);
         view.SelectFeed(Owned, Selected, 107);

@@ -6,7 +6,7 @@ namespace Samples.Coilrun.Lobby;
 internal sealed class LobbyViewSample() : Sample<LobbyView>("Lobby/LobbyView")
 {
     public static readonly LobbyViewContext Context = new(
-        static _ => true, static _ => { }, static type => type == ELobbyButtonType.CustomShop,
+        static _ => true, static _ => 0, static _ => { }, static type => type == ELobbyButtonType.CustomShop,
         new MenuBalloonContext(static _ => false, static _ => { }));
 
     private static readonly ELobbyButtonType[] Unlocked =

@@ -38,7 +38,7 @@ internal sealed class SkinShopViewSample() : Sample<SkinShopView>("SkinShop/Skin
             GetGemInfinite = static _ => { },
         });
         var menu = ObjectUtil.OpenView<CustomMenuGroup>("CustomShop/CustomMenuGroup")!;
-        menu.Init(new HashSet<ECustomType> { ECustomType.Skin }, static _ => { }, static _ => false);
+        menu.Init(new HashSet<ECustomType> { ECustomType.Skin }, static _ => { }, static _ => false, static _ => 0);
         var shown = rows.First(static row => row is { ESkinGrade: ESkinGrade.Rare, order: > 4 });
         view.Show(menu.RTF, shown.skin_id);
         menu.FocusButton(ECustomType.Skin);

@@ -1,3 +1,4 @@
+using Coilrun.Lobby;
 using Coilrun.Util;
 using Engine.Content;
 using Engine.Motion;
@@ -17,6 +18,7 @@ public sealed class PlayerInfoTab : PlayerInfoTab_Base, IGuided
     private Action? _onTabClicked;
     private bool _isOpen;
     private bool _hasNews;
+    private int _matchesLeft;
 
     [Names("text")]
     public string? Title { get; init; }
@@ -35,9 +37,10 @@ public sealed class PlayerInfoTab : PlayerInfoTab_Base, IGuided
 
     /// <param name="isUnlocked">Otherwise it wears a lock and leads nowhere.</param>
     /// <param name="onTabClicked">Opens its page.</param>
-    public void Init(bool isUnlocked, Action onTabClicked)
+    /// <param name="matchesLeft">Until it unlocks.</param>
+    public void Init(bool isUnlocked, Action onTabClicked, int matchesLeft = 0)
     {
-        _onTabClicked = onTabClicked;
+        (_onTabClicked, _matchesLeft) = (onTabClicked, matchesLeft);
         LBL_Title.Locale = Title;
         RefreshRedDot(false);
         RefreshNormalRedDot(false);
@@ -84,7 +87,7 @@ public sealed class PlayerInfoTab : PlayerInfoTab_Base, IGuided
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (IMG_Lock.SceneObject.ActiveSelf)
         {
-            TemporaryViewHelper.ShowToast(LocaleKey.PLAY_TO_UNLOCK);
+            LobbyUtil.ShowLocked(_matchesLeft);
             return;
         }
 

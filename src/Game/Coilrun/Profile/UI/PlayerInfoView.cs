@@ -32,7 +32,7 @@ public sealed class PlayerInfoView : PlayerInfoView_Base, IAutoPlayable
     public void Init(ProfileSettingViewContext context, AchievementViewContext? achievements)
     {
         ProfileTab.Init(isUnlocked: true, ShowProfile);
-        AchievementTab.Init(achievements is not null, () => ShowAchievements(achievements));
+        AchievementTab.Init(achievements is not null, () => ShowAchievements(achievements), context.MatchesToAchievements);
         AchievementTab.RefreshRedDot(achievements?.HasClaimable() ?? false);
         AchievementTab.RefreshNormalRedDot(achievements?.HasNew() ?? false);
         ProfileView.Init(context, ProfileTab.RefreshRedDot);

@@ -138,6 +138,7 @@ public static class LocaleKey
     public const string REGISTED = "REGISTED";
     public const string PURCHASE_FAIL = "PURCHASE_FAIL";
     public const string PLAY_TO_UNLOCK = "PLAY_TO_UNLOCK";
+    public const string PLAY_TO_UNLOCK_MATCHES = "PLAY_TO_UNLOCK_MATCHES";
     public const string RANK = "RANK";
     public const string LANGUAGE = "LANGUAGE";
     public const string NOTICE = "NOTICE";
