@@ -16,24 +16,24 @@ internal static class MatchTable
     public static string Row(int stage, string player, MatchReport[] reports)
     {
         var notes = reports.Select(report => report.Notes).ToArray();
-        int[] levels = [.. reports.Select(report => report.Level).Order()];
-        int[] places = [.. reports.Select(report => report.Place).Order()];
         // Who dies early gives the arena no chance to grow.
         var ends = reports.Where(report => report.End != EEnd.Died).Select(report => report.Notes.Growths).ToArray();
-        string course = string.Join(" ", Enumerable.Range(0, 3).Select(quarter =>
-            $"{MiddleOf(notes, note => note.Levels, quarter),4} ({MiddleOf(notes, note => note.BestRivals, quarter),4})"));
-        return string.Create(
-            CultureInfo.InvariantCulture,
-            $"{stage,3}   {player,-8}{Share(EEnd.Won),5:P0} {Share(EEnd.LostDuel),5:P0} {Share(EEnd.Died),5:P0}  ")
-            + string.Create(
-                CultureInfo.InvariantCulture,
-                $"{Moments(notes.Select(note => note.BossPassed))}  {levels[^(levels.Length * 3 / 4)],4} {levels[levels.Length / 2],4} {levels[levels.Length * 3 / 4],4} ({reports[0].BossLevel,4})  ")
-            + string.Create(
-                CultureInfo.InvariantCulture,
-                $"{Moments(notes.Select(note => First(note.Growths)))}   {Part(ends, IsInMiddle),5:P0} {Part(ends, growths => growths.Count > 1),5:P0}  {course}  ")
-            + string.Create(
-                CultureInfo.InvariantCulture,
-                $"{Middle(notes.Select(note => note.FirstBite)),4:F1} {Middle(notes.Select(note => note.FirstKill)),6:F1} {reports.Average(report => report.Kills),6:F1}  {Seen(notes.Select(note => note.Small))}  {Seen(notes.Select(note => note.Grown))}  {places[places.Length / 4],4} {places[places.Length / 2],3} {places[places.Length * 3 / 4],3}");
+        return string.Join(
+            "  ",
+            Say($"{stage,3}   {player,-8}{Share(EEnd.Won),5:P0} {Share(EEnd.LostDuel),5:P0} {Share(EEnd.Died),5:P0}"),
+            Moments(notes.Select(note => note.BossPassed)),
+            Say($"{Quartiles(reports.Select(report => report.Level), 4)} ({reports[0].BossLevel,4})"),
+            Moments(notes.Select(note => First(note.Growths))),
+            Say($" {Part(ends, IsInMiddle),5:P0} {Part(ends, growths => growths.Count > 1),5:P0}"),
+            string.Join(" ", Enumerable.Range(0, 3).Select(quarter =>
+                $"{MiddleOf(notes, note => note.Levels, quarter),4} ({MiddleOf(notes, note => note.BestRivals, quarter),4})")),
+            Say($"{Middle(notes.Select(note => note.FirstBite)),4:F1} {Middle(notes.Select(note => note.FirstKill)),6:F1}"),
+            Say($"{reports.Average(report => report.Kills),5:F1}"),
+            Seen(notes.Select(note => note.Small)),
+            Seen(notes.Select(note => note.Grown)),
+            $" {Quartiles(reports.Select(report => report.Place), 3)}");
+
+        static string Say(FormattableString text) => FormattableString.Invariant(text);
 
         double Share(EEnd end) => reports.Average(report => report.End == end ? 1 : 0);
     }
@@ -43,6 +43,12 @@ internal static class MatchTable
     private static float? First(IReadOnlyList<float> growths) => growths.Count > 0 ? growths[0] : null;
 
     private static double Part<T>(T[] all, Func<T, bool> isCounted) => all.Length == 0 ? 0 : (double)all.Count(isCounted) / all.Length;
+
+    private static string Quartiles(IEnumerable<int> values, int width)
+    {
+        int[] sorted = [.. values.Order()];
+        return string.Join(" ", Enumerable.Range(1, 3).Select(quarter => $"{sorted[sorted.Length * quarter / 4]}".PadLeft(width)));
+    }
 
     // How often something came about, and the quartiles of when, in per cent of the time.
     private static string Moments(IEnumerable<float?> shares)

@@ -61,9 +61,10 @@ internal static class RaceTable
             var after = Enumerable.Range(0, courses.Min(static course => course.Count) - 1).Select(match => string.Create(
                 CultureInfo.InvariantCulture,
                 $"{courses.Average(course => course[match]),4:F1} {courses.Count(course => course[match] == 1) * 100 / races,2}%"));
+            string quartiles = $"{ends[races / 4]} {ends[races / 2]} {ends[races * 3 / 4]}";
+            int first = ends.Count(static end => end == 1) * 100 / races;
             Console.WriteLine(string.Create(
-                CultureInfo.InvariantCulture,
-                $"{player,-9} {string.Join(" ", after)}   {ends.Average(),4:F1} ({ends[races / 4]} {ends[races / 2]} {ends[races * 3 / 4]})  {ends.Count(static end => end == 1) * 100 / races}%"));
+                CultureInfo.InvariantCulture, $"{player,-9} {string.Join(" ", after)}   {ends.Average(),4:F1} ({quartiles})  {first}%"));
         }
     }
 

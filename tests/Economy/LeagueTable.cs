@@ -24,9 +24,11 @@ internal static class LeagueTable
             string grades = string.Join(", ", all.CountBy(static season => season.Grade).OrderBy(static grade => grade.Key)
                 .Select(static grade => $"{grade.Key} {grade.Value}"));
             int[] ranks = [.. all.Select(static season => season.Rank).Order()];
+            double climbs = all.Average(season => (double)season.Climbs / (SeasonDays * matches));
+            double daysLed = all.Average(static season => season.DaysLed);
             Console.WriteLine(string.Create(
                 CultureInfo.InvariantCulture,
-                $"{matches,21}  {grades,-30}  {ranks[seasons / 4],2} to {ranks[seasons * 3 / 4],2}  {all.Average(season => (double)season.Climbs / (SeasonDays * matches)),21:P0}  {all.Average(static season => season.DaysLed),8:F1}"));
+                $"{matches,21}  {grades,-30}  {ranks[seasons / 4],2} to {ranks[seasons * 3 / 4],2}  {climbs,21:P0}  {daysLed,8:F1}"));
         }
     }
 

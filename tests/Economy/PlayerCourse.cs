@@ -15,8 +15,12 @@ internal static class PlayerCourse
         {
             if (match > 1 && match % Evenings.MatchesADay == 1) evenings.Sleep();
             evenings.PlayMatch();
-            Console.WriteLine(
-                $"{match,5} {(player.Losses[^1] == 0 ? "won" : "lost"),-5} {UserDataManager.Stage.StageNumber,5} {player.UpgradeCount,8} {player.TalentCount,7} {player.Chapters,8} {SkinShopManager.Instance.HasSkinCount,5} {UserDataManager.Wallet.Coin,7} {UserDataManager.Wallet.Gem,5}  {string.Join(", ", player.News[^1])}");
+            var (wallet, skins) = (UserDataManager.Wallet, SkinShopManager.Instance.HasSkinCount);
+            Console.WriteLine(string.Join(
+                " ",
+                $"{match,5} {(player.Losses[^1] == 0 ? "won" : "lost"),-5} {UserDataManager.Stage.StageNumber,5}",
+                $"{player.UpgradeCount,8} {player.TalentCount,7} {player.Chapters,8} {skins,5} {wallet.Coin,7} {wallet.Gem,5} ",
+                string.Join(", ", player.News[^1])));
         }
     }
 }

@@ -60,7 +60,7 @@ internal sealed class Course(Chance chance)
             Seed = chance.Range(1, int.MaxValue),
             Start = number == 1 ? now : now + (Pick(number <= FirstLong ? FirstAbsences : Absences) * chance.Range(0.7f, 1.3f)),
             Language = Pick(Languages),
-            AdFaults = number <= FirstLong ? "" : string.Join(',', AdFormats.Where(_ => chance.Value < FaultShare).Select(format => $"{format}={Pick(Faults)}").Append($"load={chance.Range(0, 6)}")),
+            AdFaults = number <= FirstLong ? "" : DrawAdFaults(),
             // Whoever has bought something is no longer offered it.
             Store = number <= FirstLong ? "declined" : Pick(StoreEnds),
             Remote = Outside.Where(_ => isLong || (!isNew && chance.Value < 0.5f)).ToDictionary(),
@@ -71,6 +71,10 @@ internal sealed class Course(Chance chance)
             IsVeteran = number == Veteran,
         };
     }
+
+    private string DrawAdFaults() => string.Join(
+        ',',
+        AdFormats.Where(_ => chance.Value < FaultShare).Select(format => $"{format}={Pick(Faults)}").Append($"load={chance.Range(0, 6)}"));
 
     private T Pick<T>(T[] from) => from[chance.Range(0, from.Length)];
 }

@@ -43,7 +43,8 @@ public sealed class TextLayout
     {
         var reach = Size * scale + new Vector2(FontSize * 0.4f);
         float x = Align switch { EAlign.Left => place.X, EAlign.Right => place.Right, _ => place.Center.X };
-        var covered = Rect.Around(new Vector2(Align == EAlign.Center ? x : place.Center.X, place.Center.Y), Vector2.Max(reach, Align == EAlign.Center ? reach : place.Size));
+        // Aligned to a side it may lie anywhere in the box.
+        var covered = Rect.Around(place.Center, Align == EAlign.Center ? reach : Vector2.Max(reach, place.Size));
         if (!pen.Sees(covered)) return;
         var anchor = new Vector2(x, place.Center.Y);
         if (rim is { } around)

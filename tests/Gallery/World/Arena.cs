@@ -58,7 +58,8 @@ internal sealed class Arena
         var large = Names("Large");
         for (int i = -2; i < count; i++)
         {
-            var tree = Place(large[(i + 2) * 5 % 7 % large.Length], new Vector3(-15 + i * 5.1f + MathF.Sin(i * 3.3f), 0, z + 3.6f + (i & 1)), 0.85f + 0.2f * MathF.Sin(i * 1.7f), 17 * MathF.Sin(i * 5));
+            var place = new Vector3(-15 + i * 5.1f + MathF.Sin(i * 3.3f), 0, z + 3.6f + (i & 1));
+            var tree = Place(large[(i + 2) * 5 % 7 % large.Length], place, 0.85f + 0.2f * MathF.Sin(i * 1.7f), 17 * MathF.Sin(i * 5));
             tree.Add<BlobShadow>().Radius = 1.6f;
         }
 
@@ -73,8 +74,11 @@ internal sealed class Arena
         Keep(new Vector2(x, z + 2.2f * _unit), 2.3f * _unit);
     }
 
-    public void AddDrop(float x, float z, float size, float turn) =>
-        Show.Model(_models.Find("Feed/Drop", "main #B07BFF light #F0E2FF gloss .8")!, new Vector3(x, 0, z), Space.FromEuler(0, turn, 0), size).Add<BlobShadow>().Radius = 0.85f;
+    public void AddDrop(float x, float z, float size, float turn)
+    {
+        var mesh = _models.Find("Feed/Drop", "main #B07BFF light #F0E2FF gloss .8")!;
+        Show.Model(mesh, new Vector3(x, 0, z), Space.FromEuler(0, turn, 0), size).Add<BlobShadow>().Radius = 0.85f;
+    }
 
     /// <summary>Keeps feed and decoration away from a place.</summary>
     public void Keep(Vector2 place, float radius) => _taken.Add((place, radius));
@@ -117,7 +121,9 @@ internal sealed class Arena
         {
             var place = new Vector2((_chance.NextSingle() * 2 - 1) * wide, -deep + _chance.NextSingle() * (deep + top));
             if (!IsFree(place, 0.7f)) continue;
-            Place(small[i % small.Length], new Vector3(place.X, 0, place.Y), (0.9f + 0.3f * _chance.NextSingle()) * MathF.Sqrt(_unit), _chance.Next(360)).Add<BlobShadow>().Radius = 0.75f;
+            float size = (0.9f + 0.3f * _chance.NextSingle()) * MathF.Sqrt(_unit);
+            var thing = Place(small[i % small.Length], new Vector3(place.X, 0, place.Y), size, _chance.Next(360));
+            thing.Add<BlobShadow>().Radius = 0.75f;
         }
     }
 

@@ -60,7 +60,10 @@ internal sealed class WorldScenes(Host host, ModelLibrary models)
         {
             float x = (i % 3 - 1) * 10.7f, z = (1.5f - i / 3) * 18 + 1.2f;
             float side = i % 3 == 2 || (i % 3 == 1 && i / 3 % 2 == 1) ? -1 : 1;
-            Snake(names[i], 1.42f, 8, -28 * side, x - 1.9f * side, z - 3.0f, x + 0.9f * side, z - 1.2f, x + 3.0f * side, z + 1.8f, x + 0.6f * side, z + 4.6f, x - 2.9f * side, z + 4.0f, x - 4.4f * side, z + 1.2f, x - 4 * side, z - 2);
+            Snake(
+                names[i], 1.42f, 8, -28 * side,
+                x - 1.9f * side, z - 3.0f, x + 0.9f * side, z - 1.2f, x + 3.0f * side, z + 1.8f, x + 0.6f * side, z + 4.6f,
+                x - 2.9f * side, z + 4.0f, x - 4.4f * side, z + 1.2f, x - 4 * side, z - 2);
         }
     }
 
@@ -81,7 +84,9 @@ internal sealed class WorldScenes(Host host, ModelLibrary models)
         {
             float x = ((i % columns) - ((columns - 1) / 2f)) * cell.X, z = (((rows - 1) / 2f) - (i / columns)) * cell.Y;
             float bend = i % 2 == 0 ? 0.9f : -0.9f;
-            Snake(skins[i].Look.ToString(), 1.15f, 8, 0, x - bend, z - (cell.Y * 0.4f), x + bend, z - (cell.Y * 0.1f), x - bend, z + (cell.Y * 0.25f), x + bend, z + (cell.Y * 0.6f));
+            Snake(
+                skins[i].Look.ToString(), 1.15f, 8, 0,
+                x - bend, z - (cell.Y * 0.4f), x + bend, z - (cell.Y * 0.1f), x - bend, z + (cell.Y * 0.25f), x + bend, z + (cell.Y * 0.6f));
         }
     }
 
@@ -97,11 +102,9 @@ internal sealed class WorldScenes(Host host, ModelLibrary models)
         for (int i = 0; i < looks.Count; i++)
         {
             var place = new Vector3((i % Columns - 2) * 4.9f, 0, (2.5f - i / Columns) * 9.6f);
-            for (int piece = 0; piece <= Small; piece++)
-            {
-                var copy = ObjectUtil.Instantiate(looks[i], null, place + new Vector3(piece == 0 ? -0.6f : 1.7f, 0, (piece - 2) * (piece == 0 ? 0 : 2.2f)), new Vector3(piece == 0 ? 2 : 1));
-                if (piece > 0) copy?.RefreshRandomAngle();
-            }
+            ObjectUtil.Instantiate(looks[i], null, place + new Vector3(-0.6f, 0, 0), new Vector3(2));
+            for (int piece = -1; piece < Small - 1; piece++)
+                ObjectUtil.Instantiate(looks[i], null, place + new Vector3(1.7f, 0, piece * 2.2f), Vector3.One)?.RefreshRandomAngle();
         }
     }
 
