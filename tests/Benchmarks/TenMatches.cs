@@ -36,8 +36,8 @@ internal static class TenMatches
         for (int count = 1; count <= 10; count++)
         {
             run.PlayMatch(Pilot.Good(count));
-            waits.Add(left);
             run.ComeHome();
+            waits.Add(left);
             GC.Collect();
             megabytes.Add(Environment.WorkingSet / 1e6);
         }
