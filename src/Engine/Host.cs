@@ -27,6 +27,8 @@ public sealed partial class Host : IDisposable
 
     private readonly HostOptions _options;
     private readonly Host? _before;
+    private readonly bool _isCover;
+    private readonly SoundShelf _clips;
     private readonly Dictionary<Type, object> _lasting = [];
     private readonly ConcurrentQueue<Action> _posted = new();
     private readonly Stack<ComponentBuffer> _buffers = new();
@@ -36,7 +38,14 @@ public sealed partial class Host : IDisposable
 
     /// <summary>Starts a host and makes it the current one of this thread.</summary>
     public Host(HostOptions? options = null)
+        : this(options, covered: null)
     {
+    }
+
+    // What content alone decides is made once for both: pictures, letters, models and sounds.
+    private Host(HostOptions? options, Host? covered)
+    {
+        _isCover = covered is not null;
         _options = options ?? new HostOptions();
         _before = _current;
         _current = this;
@@ -45,15 +54,16 @@ public sealed partial class Host : IDisposable
         Routines = new RoutineRunner(this);
         Frames = new FrameLists(this);
         Content = new ContentStore(this, _options.ContentFolder);
-        Models = new ModelLibrary(file => Content.FindText($"Models/{file}.model"), Log);
+        Models = covered?.Models ?? new ModelLibrary(file => Content.FindText($"Models/{file}.model"), Log);
         Content.RegisterShelf("Models", ".model", Models.FindDyed, Models.NamesIn);
         Content.Register(".clip", static file => ClipFile.Parse(file.ShortName, file.ReadText()));
         Content.Register(".particles", static file => ParticleRecipe.Parse(file.ShortName, file.ReadText()));
-        Pictures = new PictureLibrary(DrawList.Prints);
-        Texts = new TextLibrary(() => Content.Theme);
+        DrawList = covered?.DrawList ?? new DrawList();
+        Pictures = covered?.Pictures ?? new PictureLibrary(DrawList.Prints);
+        Texts = new TextLibrary(() => Content.Theme, covered?.Texts);
         Texts.Changed += Canvases.MarkChanged;
-        var sounds = new SoundShelf(file => Content.FindText($"Sounds/{file}.sound"), Log);
-        Content.RegisterShelf("Sounds", ".sound", sounds.Find, sounds.NamesIn);
+        _clips = covered?._clips ?? new SoundShelf(file => Content.FindText($"Sounds/{file}.sound"), Log);
+        Content.RegisterShelf("Sounds", ".sound", _clips.Find, _clips.NamesIn);
         Content.Register(".svg", static file => Picture.Parse(file.ReadText()));
         Content.RegisterMade("Models/", path => Models.PictureOf(path["Models/".Length..]));
         var names = new PictureNames(Content, Log);
@@ -105,7 +115,7 @@ public sealed partial class Host : IDisposable
     public Scenery Scenery { get; } = new();
 
     /// <summary>What the last frame shows, for a window to draw.</summary>
-    public DrawList DrawList { get; } = new();
+    public DrawList DrawList { get; }
 
     /// <summary>Templates, tables, pictures and all else that is loaded by path.</summary>
     public ContentStore Content { get; }
@@ -191,7 +201,7 @@ public sealed partial class Host : IDisposable
     /// <summary>
     /// Covers the game with a full screen of another program: this host stands still, as if in the background,
     /// until the other one quits. <paramref name="open"/> fills the cover, which has the game's content but neither its files nor
-    /// anything else of it. All that it draws and loads is let go of when it ends.
+    /// anything else of it.
     /// </summary>
     public void CoverWith(Action<Host> open)
     {
@@ -201,10 +211,9 @@ public sealed partial class Host : IDisposable
             return;
         }
 
-        var cover = new Host(_options with { DeviceClock = Clock.Device, Seed = Chance.Range(0, int.MaxValue), DataFolder = null });
+        var cover = new Host(
+            _options with { DeviceClock = Clock.Device, Seed = Chance.Range(0, int.MaxValue), DataFolder = null }, covered: this);
         cover.Log.Written += Forward;
-        cover.Pictures.Scale = Pictures.Scale;
-        cover.Pictures.Detail = Pictures.Detail;
         _current = this;
         _cover = cover;
         Sounds.GoUnder(cover.Sounds);
@@ -269,9 +278,13 @@ public sealed partial class Host : IDisposable
         _preferences?.Flush();
         SlowWork.Finish();
         Files.Dispose();
-        Pictures.Release();
-        Texts.Release();
-        Models.Release();
+        if (!_isCover)
+        {
+            Pictures.Release();
+            Texts.Release();
+            Models.Release();
+        }
+
         if (_current == this) _current = _before;
     }
 

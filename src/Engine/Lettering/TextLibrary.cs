@@ -6,12 +6,14 @@ namespace Engine.Lettering;
 public sealed class TextLibrary
 {
     private readonly Func<Theme> _theme;
-    private readonly GlyphAtlas _atlas = new();
+    private readonly GlyphAtlas _atlas;
     private TextSetter? _setter;
     private ELanguage _language = ELanguage.English;
     private Func<string, string>? _translator;
 
-    internal TextLibrary(Func<Theme> theme) => _theme = theme;
+    /// <param name="theme">Names the fonts.</param>
+    /// <param name="other">Shares the letters that it has drawn.</param>
+    internal TextLibrary(Func<Theme> theme, TextLibrary? other = null) => (_theme, _atlas) = (theme, other?._atlas ?? new GlyphAtlas());
 
     /// <summary>Every text may read differently now.</summary>
     public event Action? Changed;

@@ -12,7 +12,7 @@ public sealed class Picture
     private const float ModelSize = 128;
 
     // By their text. Shapes never change, so games that run side by side share them, and each is read only once.
-    private static readonly ConcurrentDictionary<string, Lazy<SKPicture>> _parsed = new();
+    private static readonly ConcurrentDictionary<string, Lazy<Picture>> _parsed = new();
 
     private readonly SKPicture? _shapes;
     private readonly Func<Figure?>? _pose;
@@ -39,7 +39,7 @@ public sealed class Picture
 
     /// <exception cref="FormatException">The text is no SVG picture.</exception>
     public static Picture Parse(string svg) =>
-        new(_parsed.GetOrAdd(svg, static text => new Lazy<SKPicture>(() => Read(text))).Value);
+        _parsed.GetOrAdd(svg, static text => new Lazy<Picture>(() => new Picture(Read(text)))).Value;
 
     internal Shot? Photograph(float aspect) => _pose?.Invoke()?.Photograph(aspect);
 

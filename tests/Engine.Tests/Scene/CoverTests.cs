@@ -42,20 +42,20 @@ public sealed class CoverTests : IDisposable
     }
 
     [Fact]
-    public void A_cover_lets_go_of_all_that_it_drew_and_leaves_the_games_files_alone()
+    public void A_cover_leaves_the_games_files_and_pictures_alone()
     {
         Game.Preferences.Set("Coins", 3);
+        var mesh = Game.Models.Find("Toys/Ball")!;
         Game.Run(0.1);
         var cover = Cover(_ => new SceneObject("Label", place: new AreaTransform()).Add<Text>().Value = "7");
         Assert.False(cover.Preferences.Has("Coins"));
         cover.Preferences.Set("Coins", 0);
-        var mesh = cover.Models.Find("Toys/Ball")!;
         var letters = cover.DrawList.Overlay.Runs.Select(static run => run.Glyphs).OfType<Texture>().ToList();
         Assert.NotEmpty(letters);
         cover.Quit();
         Game.Run(0.1);
-        Assert.True(mesh.IsReleased);
-        Assert.All(letters, static texture => Assert.True(texture.IsReleased));
+        Assert.False(mesh.IsReleased);
+        Assert.All(letters, static texture => Assert.False(texture.IsReleased));
         Assert.Equal(3, Game.Preferences.GetInt("Coins"));
     }
 
