@@ -61,14 +61,14 @@ internal sealed unsafe class TextureStore : IDisposable
 
         public Entry(Texture texture)
         {
-            _isSurface = texture.Pixels is null;
+            _isSurface = texture.IsSurface;
             texture.TakeChange();
             Surface = !_isSurface ? new RenderTexture2D { Texture = Load(texture.Width, texture.Height) }
                 : texture.IsFlat ? LoadFlat(texture.Width, texture.Height)
                 : Raylib.LoadRenderTexture(texture.Width, texture.Height);
             Raylib.SetTextureFilter(Surface.Texture, TextureFilter.Bilinear);
             Raylib.SetTextureWrap(Surface.Texture, texture.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
-            if (!_isSurface) Fill(texture, texture.Filled);
+            if (texture.Pixels is not null) Fill(texture, texture.Filled);
         }
 
         public RenderTexture2D Surface { get; }
@@ -76,6 +76,7 @@ internal sealed unsafe class TextureStore : IDisposable
         public void Refresh(Texture texture)
         {
             if (texture.Pixels is not null) Fill(texture, texture.TakeChange());
+            else if (texture.Patches.Count > 0) Take(texture);
         }
 
         public void Unload()
@@ -89,6 +90,13 @@ internal sealed unsafe class TextureStore : IDisposable
             if (rows.IsNothing) return;
             var part = new Rectangle(0, rows.First, texture.Width, rows.End - rows.First);
             fixed (byte* pixels = texture.Pixels) Raylib.UpdateTextureRec(Surface.Texture, part, pixels + (rows.First * texture.Width * 4));
+        }
+
+        private void Take(Texture page)
+        {
+            foreach (var patch in page.Patches)
+                fixed (byte* pixels = patch.Pixels) Raylib.UpdateTextureRec(Surface.Texture, new Rectangle(patch.X, patch.Y, patch.Width, patch.Height), pixels);
+            page.DropPatches();
         }
 
         // The library's own surfaces always come with room for depth.

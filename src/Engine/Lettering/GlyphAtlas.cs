@@ -76,16 +76,12 @@ internal sealed class GlyphAtlas
         font.MeasureText([id], out var measured);
         var bounds = SKRectI.Ceiling(measured);
         if (bounds.IsEmpty) return Blank;
-        using var bitmap = new SKBitmap(new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        using var paint = new SKPaint();
         using var text = new SKTextBlobBuilder();
         text.AddRun([id], font, new SKPoint(-bounds.Left, -bounds.Top));
         using var blob = text.Build();
-        canvas.Clear(SKColors.Transparent);
-        canvas.DrawText(blob, 0, 0, paint);
-        return new Glyph(
-            _pictures.Add(bounds.Width, bounds.Height, bitmap.GetPixelSpan()), Glyph.Picture, InEms(bounds, PictureEm));
+        using var paint = new SKPaint();
+        var part = _pictures.Add(bounds.Width, bounds.Height, canvas => canvas.DrawText(blob, 0, 0, paint));
+        return new Glyph(part, Glyph.Picture, InEms(bounds, PictureEm));
     }
 
     private static Rect InEms(SKRectI bounds, float em) =>

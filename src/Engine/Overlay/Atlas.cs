@@ -1,13 +1,14 @@
 using System.Numerics;
 using Engine.Drawing;
+using SkiaSharp;
 
 namespace Engine.Overlay;
 
 /// <summary>Packs small pictures into big textures, so that a whole screen is drawn in few calls.</summary>
 internal sealed class Atlas(int side)
 {
-    // Keeps neighbours from shining through at the edges.
-    private const int Gap = 2;
+    // Blank on all sides, so that neighbours don't shine through.
+    private const int Edge = 1;
 
     private readonly List<Texture> _pages = [];
     private ShelfPacker? _packer;
@@ -19,22 +20,22 @@ internal sealed class Atlas(int side)
 
     /// <param name="width">In pixels.</param>
     /// <param name="height">In pixels.</param>
-    /// <param name="pixels">Four bytes each, rows from the top down, alpha multiplied in.</param>
+    /// <param name="draw">Fills that many pixels.</param>
     /// <returns>None when it is larger than a whole page.</returns>
-    public TexturePart? Add(int width, int height, ReadOnlySpan<byte> pixels)
+    public TexturePart? Add(int width, int height, Action<SKCanvas> draw)
     {
-        if (width + Gap > side || height + Gap > side) return null;
-        if (_packer?.Place(width + Gap, height + Gap) is not var (x, y))
+        const int Edges = 2 * Edge;
+        if (width + Edges > side || height + Edges > side) return null;
+        if (_packer?.Place(width + Edges, height + Edges) is not var (x, y))
         {
             _packer = new ShelfPacker(side, side);
-            _pages.Add(Texture.Blank(side, side));
-            (x, y) = _packer.Place(width + Gap, height + Gap)!.Value;
+            _pages.Add(Texture.Page(side, side));
+            (x, y) = _packer.Place(width + Edges, height + Edges)!.Value;
         }
 
         var page = _pages[^1];
-        for (int row = 0; row < height; row++)
-            pixels.Slice(row * width * 4, width * 4).CopyTo(page.Pixels.AsSpan(((y + row) * side + x) * 4));
-        page.MarkChanged(y, height);
+        (x, y) = (x + Edge, y + Edge);
+        page.Put(x, y, width, height, Edge, draw);
         return new TexturePart(page, new Vector4(x, y, x + width, y + height) / side);
     }
 
@@ -57,15 +58,14 @@ internal sealed class Atlas(int side)
     }
 
     /// <summary>
-    /// Lets go of everything. The first page stays, emptied: while a player drags the window's edge this comes with every frame.
+    /// Lets go of everything. The first page stays and is filled anew: while a player drags the window's edge this comes with every frame.
     /// </summary>
     public void Clear()
     {
         if (_pages.Count == 0) return;
         foreach (var page in _pages.Skip(1)) page.Release();
         _pages.RemoveRange(1, _pages.Count - 1);
-        Array.Clear(_pages[0].Pixels!);
-        _pages[0].MarkChanged(0, side);
+        _pages[0].DropPatches();
         _packer = new ShelfPacker(side, side);
     }
 }

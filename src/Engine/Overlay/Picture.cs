@@ -43,17 +43,13 @@ public sealed class Picture
 
     internal Shot? Photograph(float aspect) => _pose?.Invoke()?.Photograph(aspect);
 
-    /// <summary>The pixels of flat shapes, four bytes each, alpha multiplied in.</summary>
-    internal SKBitmap Render(int width, int height)
+    /// <summary>Draws flat shapes so large that they fill so many pixels.</summary>
+    internal void Draw(SKCanvas canvas, int width, int height)
     {
         if (_shapes is null) throw new InvalidOperationException("Only the window draws models");
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(SKColors.Transparent);
         canvas.Scale(width / Size.X, height / Size.Y);
         canvas.Translate(-_shapes.CullRect.Left, -_shapes.CullRect.Top);
         canvas.DrawPicture(_shapes);
-        return bitmap;
     }
 
     private static SKPicture Read(string svg)

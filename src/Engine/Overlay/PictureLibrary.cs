@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using SkiaSharp;
 
 namespace Engine.Overlay;
 
@@ -62,8 +63,9 @@ public sealed class PictureLibrary(List<Print> due)
         if (_patterns.TryGetValue(picture, out var found)) return found;
         var size = picture.Size * UI.Canvases.PixelsPerUnit * _scale * _detail;
         int width = Math.Clamp((int)MathF.Ceiling(size.X), 1, MostSide), height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, MostSide);
-        using var pixels = picture.Render(width, height);
-        return _patterns[picture] = new Texture(width, height, pixels.GetPixelSpan().ToArray()) { Repeats = true };
+        var pattern = Texture.Page(width, height, repeats: true);
+        pattern.Put(0, 0, width, height, edge: 0, Drawing(picture, width, height));
+        return _patterns[picture] = pattern;
     }
 
     /// <param name="picture">What to draw.</param>
@@ -79,11 +81,13 @@ public sealed class PictureLibrary(List<Print> due)
             height = Math.Clamp((int)MathF.Ceiling(size.Y), 1, _atlas.Side - 2);
         if (picture.IsOfModels) return _album.Find(picture, width, height);
         if (_drawn.TryGetValue((picture, width, height), out var found)) return found;
-        using var pixels = picture.Render(width, height);
-        var part = _atlas.Add(width, height, pixels.GetPixelSpan());
+        var part = _atlas.Add(width, height, Drawing(picture, width, height));
         if (_atlas.PageCount > MostPages) Forget(_atlas.ReleaseOldest());
         return _drawn[(picture, width, height)] = part;
     }
+
+    // On its own, because what it hands out is allocated at the start of a method: most pictures are there already.
+    private static Action<SKCanvas> Drawing(Picture picture, int width, int height) => canvas => picture.Draw(canvas, width, height);
 
     private void Forget(Texture page)
     {

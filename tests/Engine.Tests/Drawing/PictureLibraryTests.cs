@@ -22,7 +22,7 @@ public sealed class PictureLibraryTests
         }
 
         Assert.Equal(2, pages.Count);
-        Assert.Equal(1, Assert.Single(pages, static page => !page.IsReleased).Pixels!.Count(part => part > 0) / 4);
+        Assert.Single(Assert.Single(pages, static page => !page.IsReleased).Patches);
     }
 
     [Fact]
