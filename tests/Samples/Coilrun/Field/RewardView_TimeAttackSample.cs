@@ -27,8 +27,8 @@ internal sealed class RewardView_TimeAttackSample() : Sample<RewardView_TimeAtta
             HasPoster = true,
             PBData = SampleBanks.Of(PiggybankModel.EStateType.PurchaseTime),
             RVArrowCurveType = ERVArrowCurveType.InHighMultiplierDecelerating,
-            OnClickNothanks = static (_, _, _) => { },
-            OnClickRV = static (_, _, _, _, _) => { },
+            OnClickNothanks = static _ => { },
+            OnClickRV = static (_, _, _) => { },
         });
     }
 }

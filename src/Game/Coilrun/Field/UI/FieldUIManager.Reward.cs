@@ -1,5 +1,3 @@
-using System.Numerics;
-using Coilrun.CurrencyHUD;
 using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.SessionEvent.Restaurant;
@@ -21,7 +19,6 @@ public sealed partial class FieldUIManager
     private const string PATH_REWARD_VIEW = "Field/UI/RewardView_TimeAttack";
     private const float DelayToGoLobby = 1.25f; // seconds, in which the last coin lands
     private const float BeforeVideo = 0.5f;
-    private const float BeforeOwnCoins = 0.1f; // after those that the video added
 
     /// <param name="parent">Under which it hangs.</param>
     /// <param name="outcome">Pays, whatever happens here.</param>
@@ -30,8 +27,9 @@ public sealed partial class FieldUIManager
     public void ShowRewardView(Transform parent, MatchOutcome outcome, Action stopMove, Action<float> gameOver)
     {
         var winter = ChristmasEventManager.Instance;
+        var matchPay = new MatchPay(outcome);
         RewardView_TimeAttack? view = null;
-        view = ObjectUtil.OpenView<RewardView_TimeAttack>(PATH_REWARD_VIEW, parent, () => Pay(Vector3.Zero, Vector3.Zero, Vector3.Zero));
+        view = ObjectUtil.OpenView<RewardView_TimeAttack>(PATH_REWARD_VIEW, parent, missing: () => Pay(default));
         view?.Init(new RewardViewContext
         {
             Outcome = outcome,
@@ -46,40 +44,19 @@ public sealed partial class FieldUIManager
             ShowMultiplierPanel = RestaurantEventManager.Instance is { IsRacing: true } race ? race.ShowMultiplierPanelToRewardView : null,
             RVArrowCurveType = (ERVArrowCurveType)RemoteConfig.MP_RV_CURVE_TYPE.RemoteConfigAsInt(),
             OnClickNothanks = Pay,
-            OnClickRV = (coinPosition, gemPosition, baublePosition, buttonPosition, multiplier) =>
+            OnClickRV = (places, button, multiplier) =>
             {
                 stopMove();
                 App.Coroutine(SimpleLerp.Co_Invoke(BeforeVideo, () => WatchVideo(
-                    ERewardedPlacement.Money_x2,
-                    () => PayMultiplied(coinPosition, gemPosition, baublePosition, buttonPosition, multiplier),
-                    () => Pay(coinPosition, gemPosition, baublePosition))));
+                    ERewardedPlacement.Money_x2, () => matchPay.FlyMultiplied(places, button, multiplier, End), () => Pay(places))));
             },
         });
 
-        void Pay(Vector3 coinPosition, Vector3 gemPosition, Vector3 baublePosition)
+        void Pay(PayPlaces places)
         {
             stopMove();
-            ShowCounters(outcome.Baubles is not null);
-            PayCoin(coinPosition);
-            PayGem(gemPosition);
-            PayBaubles(baublePosition);
+            matchPay.Fly(places);
             End();
-        }
-
-        // The coins that the video added fly first, from its button.
-        void PayMultiplied(
-            Vector3 coinPosition, Vector3 gemPosition, Vector3 baublePosition, Vector3 buttonPosition, int multiplier)
-        {
-            ShowCounters(outcome.Baubles is not null);
-            CoinHUD.SetSpreadPoint(buttonPosition);
-            outcome.PayMultiplied(multiplier);
-            App.Coroutine(SimpleLerp.Co_Invoke(BeforeOwnCoins, () =>
-            {
-                PayCoin(coinPosition);
-                End();
-            }));
-            PayGem(gemPosition);
-            PayBaubles(baublePosition);
         }
 
         // A piggy bank gets its share with the coins, and the player sees it fly there.
@@ -87,26 +64,6 @@ public sealed partial class FieldUIManager
         {
             if (outcome.PiggybankCoin == 0 || view.IsGone()) gameOver(DelayToGoLobby);
             else view.ShowCoinEffect(outcome.PiggybankCoin, () => gameOver(0));
-        }
-
-        void PayCoin(Vector3 position)
-        {
-            CoinHUD.SetSpreadPoint(position);
-            outcome.PayCoin();
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
-        }
-
-        void PayGem(Vector3 position)
-        {
-            GemHUD.SetSpreadPoint(position);
-            outcome.PayGem();
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem_Absorb_Icon);
-        }
-
-        void PayBaubles(Vector3 position)
-        {
-            ChristmasBaubleHUD.SetSpreadPoint(position);
-            outcome.PayBaubles();
         }
     }
 
@@ -135,11 +92,5 @@ public sealed partial class FieldUIManager
             skins.ShowShadowSkinOfferView(skin.ID, done);
             model.NextReward();
         }
-    }
-
-    private static void ShowCounters(bool isChristmas)
-    {
-        CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, nameof(FieldUIManager));
-        CurrencyHUDManager.Instance.SetActive_HUD(ECurrencyHUDType.ChristmasBauble, isChristmas);
     }
 }

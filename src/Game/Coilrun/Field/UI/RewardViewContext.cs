@@ -40,9 +40,8 @@ public sealed record RewardViewContext
 
     public ERVArrowCurveType RVArrowCurveType { get; init; }
 
-    /// <summary>Told where coins, gems and baubles stand on the canvas.</summary>
-    public required Action<Vector3, Vector3, Vector3> OnClickNothanks { get; init; }
+    public required Action<PayPlaces> OnClickNothanks { get; init; }
 
-    /// <summary>Told that too, where the button stands, and by how much a video multiplies the coins.</summary>
-    public required Action<Vector3, Vector3, Vector3, Vector3, int> OnClickRV { get; init; }
+    /// <summary>Told also where the button stands, and by how much a video multiplies the coins.</summary>
+    public required Action<PayPlaces, Vector3, int> OnClickRV { get; init; }
 }

@@ -96,8 +96,8 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         _noThankOpen?.Stop();
         Roulette.StopRoulette();
-        var (coin, gem, bauble) =
-            (CLS_Coin.IMG_Icon.Transform.Position, CLS_Gem.IMG_Icon.Transform.Position, CLS_Item.IMG_Icon.Transform.Position);
+        var places = new PayPlaces(
+            CLS_Coin.IMG_Icon.Transform.Position, CLS_Gem.IMG_Icon.Transform.Position, CLS_Item.IMG_Icon.Transform.Position);
         MiniPass.SceneObject.SetActive(false);
         // The guide of the race would stay open when the lobby comes.
         foreach (var guide in TF_RestaurantPanel.SceneObject.GetAllInChildren<Button>()) guide.IsInteractable = false;
@@ -105,12 +105,12 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         if (button == BTN_NoThanks)
         {
             BTN_RVReward.IsInteractable = false;
-            context.OnClickNothanks(coin, gem, bauble);
+            context.OnClickNothanks(places);
         }
         else
         {
-            var place = BTN_RVReward.Place;
-            context.OnClickRV(coin, gem, bauble, new Vector3(place.ToScreen(place.Rect.Center), 0), Roulette.RVMultiplyValue);
+            var video = BTN_RVReward.Place;
+            context.OnClickRV(places, new Vector3(video.ToScreen(video.Rect.Center), 0), Roulette.RVMultiplyValue);
         }
     }
 

@@ -4,7 +4,6 @@ using Engine.Content;
 using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
-using Ostrel.Statics;
 
 namespace Coilrun.Profile.UI;
 

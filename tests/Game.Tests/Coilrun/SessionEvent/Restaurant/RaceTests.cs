@@ -85,8 +85,8 @@ public sealed class RaceTests : IDisposable
             Outcome = new MatchOutcome { Reason = EGameOverReason.Fail_By_Enemy, Coin = 1, Gem = 0, ShownCoin = 1 },
             Stage = 1,
             ShowMultiplierPanel = Race.ShowMultiplierPanelToRewardView,
-            OnClickNothanks = static (_, _, _) => { },
-            OnClickRV = static (_, _, _, _, _) => { },
+            OnClickNothanks = static _ => { },
+            OnClickRV = static (_, _, _) => { },
         });
         run.RunUntil(() => run.IsShown("BTN_NoThanks"), 20);
         var guide = run.Host.FindAll<RestaurantMultiplierRewardPanel>()[0].SceneObject.GetAllInChildren<Button>().Single();
