@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.UserData;
 using Coilrun.Util;
+using Engine.Drawing;
 using Ostrel.LaunchOps.Analytics;
 
 namespace Coilrun.CurrencyHUD;
@@ -8,6 +9,9 @@ namespace Coilrun.CurrencyHUD;
 /// <summary>What the player earns in plain sight: it flies from the place that earned it to its counter.</summary>
 public static class Payout
 {
+    /// <summary>The middle of the screen, for what no place on it has earned.</summary>
+    public static readonly Vector3 Centre = new(Screen.Width / 2, Screen.Height / 2, 0);
+
     /// <param name="amount">How many.</param>
     /// <param name="source">What they are for.</param>
     /// <param name="from">The place on the canvas.</param>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coilrun.BoostItem;
 using Coilrun.CurrencyHUD;
 using Coilrun.FeedShop;
@@ -7,7 +6,6 @@ using Coilrun.SkinSlot;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
-using Engine.Drawing;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
@@ -18,8 +16,6 @@ namespace Coilrun.GlobalReward;
 /// <summary>What each kind of reward does to the player's state.</summary>
 public sealed partial class GlobalRewardManager
 {
-    private static readonly Vector3 Centre = new(Screen.Width / 2, Screen.Height / 2, 0);
-
     /// <summary>Grants one reward without showing it first.</summary>
     /// <param name="doneCallback">Called once: now, or when the view that reveals a skin has gone.</param>
     public void GetReward(GlobalRewardInst inst, SourceInfo sourceInfo, Action? doneCallback = null)
@@ -80,16 +76,16 @@ public sealed partial class GlobalRewardManager
         switch (inst.RewardType)
         {
             case EGlobalRewardType.Coin_Fixed:
-                Payout.GiveCoins(inst.Value, sourceInfo, Centre);
+                Payout.GiveCoins(inst.Value, sourceInfo, Payout.Centre);
                 if (sourceInfo.Source != ECurrencySource.Shop) break;
                 SensoryFeedbackManager.DoFeedback(
                     inst.Value >= 1 ? ESensoryFeedbackMoment.Shop_Buy_Gold : ESensoryFeedbackMoment.Shop_Buy_Other);
                 break;
             case EGlobalRewardType.Coin_UpgradeBased or EGlobalRewardType.Coin_StageBased:
-                Payout.GiveCoins(inst.Value, sourceInfo, Centre);
+                Payout.GiveCoins(inst.Value, sourceInfo, Payout.Centre);
                 break;
             case EGlobalRewardType.Gem:
-                Payout.GiveGems(inst.Value, sourceInfo, Centre);
+                Payout.GiveGems(inst.Value, sourceInfo, Payout.Centre);
                 break;
             case EGlobalRewardType.TargetSkin:
                 SkinShopManager.Instance.PurchaseSkin(inst.Identifier, equip: false);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.InterstitialAds;
 using Coilrun.Lobby;
@@ -8,7 +7,6 @@ using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
-using Engine.Drawing;
 using Engine.Overlay;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
@@ -24,8 +22,6 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
     private const string PATH_BUTTON = "Luckyspin/LuckyspinButton";
 
     private static readonly LogClassPrinter _printer = new("LuckyspinManager", "#333333");
-
-    private static readonly Vector3 Centre = new(Screen.Width / 2, Screen.Height / 2, 0);
 
     private LuckyspinView? _view;
     private LuckyspinButton? _button;
@@ -132,15 +128,15 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
                 SkinShopManager.Instance.ShowSkinGachaView((ESkinGachaGrade)value, source, done);
                 return;
             case ELuckyspinReward.Coin_Fixed:
-                Payout.GiveCoins(value, source, Centre);
+                Payout.GiveCoins(value, source, Payout.Centre);
                 break;
             case ELuckyspinReward.Coin_UpgradeBased or ELuckyspinReward.Coin_StageBased:
-                CoinHUD.SetSpreadPoint(Centre);
+                CoinHUD.SetSpreadPoint(Payout.Centre);
                 UserDataManager.Wallet.UpdateCoin(ViewUtil.GetCoins(spinedItem), source);
                 SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin);
                 break;
             case ELuckyspinReward.Gem:
-                Payout.GiveGems(value, source, Centre);
+                Payout.GiveGems(value, source, Payout.Centre);
                 break;
             case ELuckyspinReward.NoAds:
                 TemporaryNoAdsManager.Instance.Apply(Host.Current.Clock.LocalNow.AddDays(value));
