@@ -6,7 +6,7 @@ using Ostrel.Statics;
 
 namespace Ostrel.UI;
 
-/// <summary>A button with its price on it, in the colour and with the picture of what is paid.</summary>
+/// <summary>A button with its price on it, in the colour and with the picture of what is paid; pale with red figures while it is too dear.</summary>
 public sealed class PriceButton : Button
 {
     private ButtonStyle? _own;
@@ -56,7 +56,7 @@ public sealed class PriceButton : Button
 
     private void Refresh()
     {
-        string paint = PaintOf(Currency);
+        string paint = IsTooDear ? "quiet" : PaintOf(Currency);
         var theme = Host.Content.Theme;
         // A template that gives it a style of its own keeps that.
         if (Style == _own) Style = _own = theme.Find<ButtonStyle>(Size.Length > 0 ? $"{paint}-{Size}" : paint);
@@ -64,9 +64,7 @@ public sealed class PriceButton : Button
         Icon.Fill = Currency == ECurrencyType.Coin ? Color.White : null;
         if (Price.Length > 0) Amount.Value = Price;
         else Amount.Locale = LocaleKey.FREE;
-        Amount.Style = IsTooDear && Style is { } style
-            ? style.Text with { Color = theme.FindColor("danger-edge") ?? Color.Black, Rim = Color.White }
-            : null;
+        Amount.Style = IsTooDear && Style is { } style ? style.Text with { Color = theme.FindColor("danger-edge") ?? Color.Black } : null;
     }
 
     private static string PaintOf(ECurrencyType currency) => currency switch
