@@ -18,6 +18,14 @@ public sealed class ProfileItemView : ProfileItemView_Base
         GO_RedDot.SetActive(item.IsNew);
     }
 
+    /// <summary>Nothing to choose here yet.</summary>
+    public void ShowHollow()
+    {
+        GO_Hollow.SetActive(true);
+        Tile.SceneObject.SetActive(false);
+        GO_RedDot.SetActive(false);
+    }
+
     public void Refresh(bool isSelected)
     {
         Tile.IsChosen = Tile.IsWorn = isSelected;
