@@ -1,8 +1,6 @@
 using System.Diagnostics;
-using Coilrun;
 using Coilrun.Lobby;
 using Coilrun.SkinShop;
-using Coilrun.UserData;
 using Desktop;
 using Engine;
 using Engine.Drawing;
@@ -26,8 +24,7 @@ internal static class SkinPage
         var host = run.Host;
         using var painter = new FramePainter();
         host.Pictures.Scale = (float)Height / Screen.Height;
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(1);
-        GameFlowManager.Instance.EnterLobby();
+        GameRun.EnterLobbyAfter(matches: 1);
         for (int i = 0; i < LobbyFrames; i++) Draw(host, painter);
 
         long start = Stopwatch.GetTimestamp();

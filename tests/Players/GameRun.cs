@@ -101,6 +101,13 @@ public sealed class GameRun : IDisposable
 
     private LobbyMenuButton? GuidedTab => Host.Canvases.FindActive<LobbyMenuButton>().Find(static tab => tab.IsForceGuided);
 
+    /// <summary>Shows the player the lobby as it is after so many matches.</summary>
+    public static void EnterLobbyAfter(int matches)
+    {
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(matches);
+        GameFlowManager.Instance.EnterLobby();
+    }
+
     public void Run(double seconds)
     {
         for (long left = (long)Math.Round(seconds * FramesPerSecond); left > 0; left--) Step();

@@ -1,4 +1,3 @@
-using Coilrun;
 using Coilrun.Achievement;
 using Coilrun.Feed;
 using Coilrun.FeedShop;
@@ -127,8 +126,7 @@ public sealed class AchievementTests : IDisposable
     public void A_player_is_led_to_his_achievements_until_he_has_found_them()
     {
         using var run = new GameRun(isGuided: true, remote: new Dictionary<string, string> { ["AC_UNLOCK_ATTEMPT"] = "1", ["AC_UNLOCK_STAGE"] = "1" });
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(1);
-        GameFlowManager.Instance.EnterLobby();
+        GameRun.EnterLobbyAfter(matches: 1);
         run.RunUntil(static () => FocusOverlayHelper.IsActive, 20);
         run.Press("BTN_ProfileButton");
         run.Press("Achievements/BTN_Tab");

@@ -1,6 +1,4 @@
-using Coilrun;
 using Coilrun.BoostItem;
-using Coilrun.UserData;
 using Coilrun.Util;
 using Engine.UI;
 using Ostrel.Statics;
@@ -22,7 +20,7 @@ public sealed class BoostChoiceTests : IDisposable
     [Fact]
     public void The_gift_takes_nothing_away_and_what_was_chosen_works_once()
     {
-        EnterLobby(attempts: 3);
+        GameRun.EnterLobbyAfter(matches: 3);
         Items.AddItemCount(EBoostType.Level, 3);
         _run.Press(Start);
         _run.RunUntil(() => FocusOverlayHelper.IsActive, 10);
@@ -43,7 +41,7 @@ public sealed class BoostChoiceTests : IDisposable
     [Fact]
     public void Whoever_closes_the_choice_can_start_again_and_keeps_his_boosts()
     {
-        EnterLobby(attempts: 3);
+        GameRun.EnterLobbyAfter(matches: 3);
         BoostItemManager.SkipOnboardingForCheat();
         Items.AddItemCount(EBoostType.Magnet, 1);
         for (int i = 0; i < 2; i++)
@@ -66,7 +64,7 @@ public sealed class BoostChoiceTests : IDisposable
     [Fact]
     public void Nobody_chooses_too_early()
     {
-        EnterLobby(attempts: 2);
+        GameRun.EnterLobbyAfter(matches: 2);
         BoostItemManager.SkipOnboardingForCheat();
         Items.AddItemCount(EBoostType.Speed, 1);
         _run.Press(Start);
@@ -76,12 +74,6 @@ public sealed class BoostChoiceTests : IDisposable
 
     private static (int Level, int Speed, int Magnet) Counts() =>
         (Items.GetItemCount(EBoostType.Level), Items.GetItemCount(EBoostType.Speed), Items.GetItemCount(EBoostType.Magnet));
-
-    private void EnterLobby(int attempts)
-    {
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(attempts);
-        GameFlowManager.Instance.EnterLobby();
-    }
 
     private void PressItem(int index)
     {

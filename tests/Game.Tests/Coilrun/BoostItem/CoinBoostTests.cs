@@ -14,8 +14,7 @@ public sealed class CoinBoostTests
     public void Coins_come_once_a_visit_and_only_for_a_video_that_was_watched(string faults, string? pressedOnCard, bool isEarned)
     {
         using var run = new GameRun(adFaults: faults);
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(1);
-        GameFlowManager.Instance.EnterLobby();
+        GameRun.EnterLobbyAfter(matches: 1);
         run.RunUntil(() => IsOffered(run), 5);
         run.Run(2); // until the lobby has greeted him
         // The snake at home eats coins too.

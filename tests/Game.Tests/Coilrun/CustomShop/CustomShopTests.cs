@@ -1,8 +1,6 @@
-using Coilrun;
 using Coilrun.CustomShop;
 using Coilrun.FeedShop;
 using Coilrun.Lobby;
-using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
 using Engine.UI;
@@ -19,8 +17,7 @@ public sealed class CustomShopTests : IDisposable
 
     public CustomShopTests()
     {
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(2);
-        GameFlowManager.Instance.EnterLobby();
+        GameRun.EnterLobbyAfter(matches: 2);
         _run.Run(5);
         Assert.False(CustomShopManager.Instance.IsUnlocked(ECustomType.Feed));
         Press(_run.Host.FindAll<LobbyMenuButton>().Single(static tab => tab.Type == ELobbyButtonType.CustomShop));

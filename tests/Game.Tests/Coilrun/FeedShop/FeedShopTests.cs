@@ -1,4 +1,3 @@
-using Coilrun;
 using Coilrun.Ability;
 using Coilrun.CustomShop;
 using Coilrun.Feed;
@@ -238,8 +237,7 @@ public sealed class FeedShopTests : IDisposable
 
     private static void Open(GameRun run)
     {
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(3);
-        GameFlowManager.Instance.EnterLobby();
+        GameRun.EnterLobbyAfter(matches: 3);
         run.Run(3);
         LobbyManager.Instance.SetMenu(ELobbyButtonType.CustomShop, ECustomType.Feed);
     }

@@ -1,7 +1,5 @@
-using Coilrun;
 using Coilrun.AdBreak;
 using Coilrun.BoostItem;
-using Coilrun.UserData;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
 using Players;
@@ -69,8 +67,7 @@ public sealed class BoostOfferTests
     {
         var run = new GameRun(
             remote: new Dictionary<string, string> { ["ADBREAK_TYPE_V2"] = "1", ["ADBREAK_ATTEMPT_V2"] = "0" }, adFaults: faults);
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(1);
-        GameFlowManager.Instance.EnterLobby();
+        GameRun.EnterLobbyAfter(matches: 1);
         foreach (var row in BoostRVTime.Datas)
         {
             (row.enable_time, row.level_boost, row.magnet_boost, row.speed_boost) = (1, true, false, false);

@@ -1,7 +1,5 @@
-using Coilrun;
 using Coilrun.Lobby;
 using Coilrun.Shop;
-using Coilrun.UserData;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Statics;
@@ -52,7 +50,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Whoever_comes_home_can_start_again_within_2_seconds()
     {
-        ComeHome(matches: 30);
+        GameRun.EnterLobbyAfter(matches: 30);
         double start = _run.Host.Clock.Time;
         _run.RunUntil(() => CanPress(StartButton), 5);
         Assert.InRange(_run.Host.Clock.Time - start, 0, 2);
@@ -63,7 +61,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void Buttons_open_when_their_feature_stands_one_after_the_other()
     {
-        ComeHome(matches: 30);
+        GameRun.EnterLobbyAfter(matches: 30);
         _run.RunUntil(() => CanPress(StartButton), 5);
         Assert.DoesNotContain(ELobbyButtonType.Mission, Lobby.OpenButtons);
         Assert.Equal((0, 0, 0), (Saved("Mission"), Saved("Luckyspin"), Saved("LeaderBoard")));
@@ -73,7 +71,7 @@ public sealed class LobbyTests : IDisposable
         closed.HasButton = false;
         Add(ELobbyButtonType.Luckyspin);
         var skins = Add(ELobbyButtonType.CustomShop);
-        ComeHome(matches: 31);
+        GameRun.EnterLobbyAfter(matches: 31);
         // The guide of the missions darkens all else, so the lobby waits until it is followed.
         _run.RunUntil(() => Lobby.OpenButtons.Contains(ELobbyButtonType.Luckyspin), 20);
         _run.Run(1);
@@ -95,9 +93,9 @@ public sealed class LobbyTests : IDisposable
     public void The_shop_balloon_leads_to_its_pack_but_not_while_the_lobby_greets()
     {
         var shop = Add(ELobbyButtonType.Shop);
-        ComeHome(matches: 2);
+        GameRun.EnterLobbyAfter(matches: 2);
         Assert.False(IsBalloonShown());
-        ComeHome(matches: 3);
+        GameRun.EnterLobbyAfter(matches: 3);
         _run.RunUntil(IsBalloonShown, 5);
         Press(ELobbyButtonType.Shop);
         Assert.Equal((false, true), (shop.IsShown, IsBalloonShown()));
@@ -107,10 +105,10 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal((true, EShopScrollType.Package, false), (shop.IsShown, shop.Identifier, IsBalloonShown()));
 
         // Once followed it stays away until its next turn.
-        ComeHome(matches: 3);
+        GameRun.EnterLobbyAfter(matches: 3);
         _run.Run(2);
         Assert.False(IsBalloonShown());
-        ComeHome(matches: 6);
+        GameRun.EnterLobbyAfter(matches: 6);
         Assert.True(IsBalloonShown());
 
         void TapBalloon()
@@ -128,7 +126,7 @@ public sealed class LobbyTests : IDisposable
     [Fact]
     public void A_feature_without_a_tab_leaves_the_player_where_he_is()
     {
-        ComeHome(matches: 1);
+        GameRun.EnterLobbyAfter(matches: 1);
         Assert.Throws<ArgumentOutOfRangeException>(static () => Lobby.SetMenu(ELobbyButtonType.StepUp));
         Assert.Equal(ELobbyButtonType.Home, Lobby.FocusButtonType);
         Assert.Contains(Buttons(), static button => button.Name == "BTN_ProfileButton");
@@ -145,7 +143,7 @@ public sealed class LobbyTests : IDisposable
         using var next = new GameRun(dataFolder: _folder);
         Add(ELobbyButtonType.Mission);
         Add(ELobbyButtonType.Talent);
-        ComeHome(matches: 1);
+        GameRun.EnterLobbyAfter(matches: 1);
         Assert.Contains(ELobbyButtonType.Mission, Lobby.OpenButtons);
         Assert.DoesNotContain(ELobbyButtonType.Talent, Lobby.OpenButtons);
     }
@@ -157,12 +155,6 @@ public sealed class LobbyTests : IDisposable
         var feature = new StandIn();
         Lobby.Add(type, feature);
         return feature;
-    }
-
-    private static void ComeHome(int matches)
-    {
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(matches);
-        GameFlowManager.Instance.EnterLobby();
     }
 
     private IEnumerable<Button> Buttons() => _run.Host.FindAll<Button>().Where(static button => button.IsActiveAndEnabled);

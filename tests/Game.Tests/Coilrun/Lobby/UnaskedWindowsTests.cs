@@ -1,9 +1,7 @@
-using Coilrun;
 using Coilrun.Achievement;
 using Coilrun.Attendance.UI;
 using Coilrun.Lobby;
 using Coilrun.SessionEvent.Piggybank.UI;
-using Coilrun.UserData;
 using Ostrel.Statics;
 using Ostrel.UIv2;
 using Players;
@@ -30,21 +28,15 @@ public sealed class UnaskedWindowsTests
         var seen = new List<Type>();
         using var run = new GameRun(isGuided: true, remote: Remote, onStep: run => seen.AddRange(
             run.Host.Canvases.FindActive<UIBase>().ConvertAll(static view => view.GetType()).Except(seen)));
-        ComeHome();
+        GameRun.EnterLobbyAfter(matches: 1);
         run.ComeHome();
         run.RunUntil(static () => LobbyManager.Instance.IsQuiet, 1);
         Assert.Contains(typeof(AttendanceView), seen);
         Assert.Contains(typeof(PiggybankView), seen);
         Assert.DoesNotContain(typeof(AchievementUnlockView), seen);
 
-        ComeHome();
+        GameRun.EnterLobbyAfter(matches: 1);
         run.RunUntil(() => seen.Contains(typeof(AchievementUnlockView)), 10);
         Assert.Empty(run.Errors);
-    }
-
-    private static void ComeHome()
-    {
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(1);
-        GameFlowManager.Instance.EnterLobby();
     }
 }

@@ -1,6 +1,4 @@
-using Coilrun;
 using Coilrun.Mission;
-using Coilrun.UserData;
 using Ostrel.Statics;
 using Players;
 
@@ -52,8 +50,7 @@ public sealed class MissionRoadTests : IDisposable
     private GameRun Home()
     {
         var run = new GameRun(dataFolder: _folder);
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(3);
-        GameFlowManager.Instance.EnterLobby();
+        GameRun.EnterLobbyAfter(matches: 3);
         run.Run(3);
         return run;
     }

@@ -1,4 +1,3 @@
-using Coilrun;
 using Coilrun.Profile;
 using Coilrun.Profile.UI;
 using Coilrun.Skin;
@@ -22,8 +21,7 @@ public sealed class OwnLookTests : IDisposable
         int skin;
         using (var run = new GameRun(dataFolder: _folder))
         {
-            UserDataManager.Stage.SetTotalAttemptCount_Cheat(3);
-            GameFlowManager.Instance.EnterLobby();
+            GameRun.EnterLobbyAfter(matches: 3);
             run.RunUntil(() => run.IsShown("BTN_TapToStart"), 5);
             skin = SkinManager.Instance.GetSkinItems(ESkinGrade.Epic)[0].ID;
             SkinShopManager.Instance.PurchaseSkin(skin, equip: false);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Coilrun;
 using Coilrun.BoostItem;
 using Coilrun.GlobalReward;
 using Coilrun.Lobby;
@@ -20,8 +19,7 @@ public sealed class ShopViewTests : IDisposable
 
     public ShopViewTests()
     {
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(3);
-        GameFlowManager.Instance.EnterLobby();
+        GameRun.EnterLobbyAfter(matches: 3);
         _run.Run(3);
     }
 

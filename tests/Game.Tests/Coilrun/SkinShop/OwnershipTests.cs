@@ -1,9 +1,7 @@
-using Coilrun;
 using Coilrun.CustomShop;
 using Coilrun.FeedShop;
 using Coilrun.Lobby;
 using Coilrun.SkinShop;
-using Coilrun.UserData;
 using Ostrel.Core;
 using Ostrel.Statics;
 using Players;
@@ -106,8 +104,7 @@ public sealed class OwnershipTests : IDisposable
         bool Watch(DateTime now)
         {
             using var run = new GameRun(dataFolder: _folder, remote: remote, start: now);
-            UserDataManager.Stage.SetTotalAttemptCount_Cheat(1);
-            GameFlowManager.Instance.EnterLobby();
+            GameRun.EnterLobbyAfter(matches: 1);
             run.Run(3);
             LobbyManager.Instance.SetMenu(ELobbyButtonType.CustomShop);
             run.Press("BTN_RVJam");

@@ -1,4 +1,3 @@
-using Coilrun;
 using Coilrun.Lobby;
 using Coilrun.Shop.UI;
 using Coilrun.SkinShop;
@@ -19,8 +18,7 @@ public sealed class SkinShopTests : IDisposable
 
     public SkinShopTests()
     {
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(3);
-        GameFlowManager.Instance.EnterLobby();
+        GameRun.EnterLobbyAfter(matches: 3);
         _run.Run(3);
         LobbyManager.Instance.SetMenu(ELobbyButtonType.CustomShop);
         _run.Run(1);

@@ -1,4 +1,3 @@
-using Coilrun;
 using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Ostrel.LaunchOps.Analytics;
@@ -63,8 +62,7 @@ public sealed class UpgradeManagerTests
     private static GameRun Home(string adFaults = "", Dictionary<string, string>? remote = null)
     {
         var run = new GameRun(adFaults: adFaults, remote: remote);
-        UserDataManager.Stage.SetTotalAttemptCount_Cheat(1);
-        GameFlowManager.Instance.EnterLobby();
+        GameRun.EnterLobbyAfter(matches: 1);
         run.Run(2);
         // The snake at home eats coins.
         run.Match!.Player.SceneObject.SetActive(false);

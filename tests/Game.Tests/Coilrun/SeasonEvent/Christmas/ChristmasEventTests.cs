@@ -1,5 +1,4 @@
 using System.Globalization;
-using Coilrun;
 using Coilrun.CurrencyHUD;
 using Coilrun.Field;
 using Coilrun.Lobby;
@@ -256,8 +255,7 @@ public sealed class ChristmasEventTests : IDisposable
         var run = new GameRun(dataFolder: folder ?? Path.Combine(_folder.FullName, "data"), remote: values, start: now, store: store);
         if (UserDataManager.Stage.TotalAttempt == 0)
         {
-            UserDataManager.Stage.SetTotalAttemptCount_Cheat(5);
-            GameFlowManager.Instance.EnterLobby();
+            GameRun.EnterLobbyAfter(matches: 5);
         }
 
         run.ComeHome();
