@@ -22,8 +22,6 @@ internal sealed class TypedPool<TType, T>
         _poolTF = new SceneObject(rootName).Transform;
     }
 
-    public bool Has(TType type) => _poolDict.ContainsKey(type);
-
     /// <summary>One for use; none for a type without a template.</summary>
     public T? Get(TType type)
     {
