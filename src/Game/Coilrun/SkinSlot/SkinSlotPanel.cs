@@ -5,6 +5,8 @@ using Engine;
 using Engine.Motion;
 using Engine.Overlay;
 using Engine.UI;
+using Ostrel.Statics;
+using Ostrel.UI;
 
 namespace Coilrun.SkinSlot;
 
@@ -20,8 +22,15 @@ public sealed class SkinSlotPanel : SkinSlotPanel_Base
     private Action? _onClick;
     private Tween? _bounce;
 
-    /// <summary>Set by the template like the next one.</summary>
+    /// <summary>Set by the template like the next ones.</summary>
     public Curve BounceCurve { get; init; } = null!;
+
+    public ESkinGrade Grade { get; init; }
+
+    public Box Tile { get; init; } = null!;
+
+    /// <summary>Behind the snake.</summary>
+    public Box Field { get; init; } = null!;
 
     /// <summary>How the card lies in the player's hand while it isn't chosen, in degrees.</summary>
     public float Tilt { get; set; }
@@ -34,6 +43,7 @@ public sealed class SkinSlotPanel : SkinSlotPanel_Base
     public void Init(Picture? icon, string name, Action onClick)
     {
         if (icon is not null) IMG_Icon.Picture = icon;
+        GradeLook.Paint(Grade, Tile, Field, TMP_Name);
         TMP_Name.Locale = name;
         _onClick = onClick;
         ActiveSelect(active: false, bounce: false);

@@ -23,12 +23,18 @@ public static class GradeLook
     /// <param name="paint">Another paint of the theme in place of the grade's.</param>
     public static void Show(ESkinGrade grade, Box tile, Box field, Text caption, string text, string? paint = null)
     {
+        Paint(grade, tile, field, caption, paint);
+        field.Place.Margin = text.Length > 0 ? FieldOverText : WholeField;
+        caption.Value = text;
+    }
+
+    /// <summary>The same for tiles that are laid out by themselves.</summary>
+    public static void Paint(ESkinGrade grade, Box tile, Box field, Text caption, string? paint = null)
+    {
         var theme = tile.Host.Content.Theme;
         paint ??= grade == ESkinGrade.Unknown ? Plain : grade.ToString().ToLowerInvariant();
         tile.Surface = theme.Find<SurfaceStyle>($"tile-{paint}");
         field.Fill = Color.White.WithAlpha(grade == ESkinGrade.VIP ? DarkFieldAlpha : FieldAlpha);
-        field.Place.Margin = text.Length > 0 ? FieldOverText : WholeField;
         caption.Style = theme.Find<TextStyle>($"text-{paint}");
-        caption.Value = text;
     }
 }
