@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine.Content;
@@ -10,6 +11,8 @@ internal static class ComponentTypes
     // What the program's code holds is the same for every host; assemblies only ever join.
     private static readonly HashSet<Assembly> Seen = [];
     private static readonly Dictionary<string, List<Type>> ByName = [];
+    private static readonly Dictionary<string, Type> Found = [];
+    private static readonly ConcurrentDictionary<Type, Type?> Places = new();
 
     /// <param name="name">The class name, with as much of its namespace in front as tells it from others.</param>
     /// <exception cref="FormatException">There is none, or more than one.</exception>
@@ -17,17 +20,22 @@ internal static class ComponentTypes
     {
         lock (Gate)
         {
+            if (Found.TryGetValue(name, out var known)) return known;
             string shortName = name[(name.LastIndexOf('.') + 1)..];
             if (!ByName.ContainsKey(shortName)) LookAround();
             var found = ByName.TryGetValue(shortName, out var all) ? all.FindAll(type => Fits(type, name)) : [];
             return found switch
             {
-                [var one] => one,
+                [var one] => Found[name] = one,
                 [] => throw new FormatException($"there is no component {name}"),
                 _ => throw new FormatException($"{name} may be {string.Join(" or ", found)}: write more of its name"),
             };
         }
     }
+
+    /// <summary>The kind of place that an object with this component stands on, if it needs one of its own.</summary>
+    public static Type? PlaceOf(Type component) =>
+        Places.GetOrAdd(component, static type => type.GetCustomAttribute<OwnPlaceAttribute>()?.Place);
 
     private static bool Fits(Type type, string name) =>
         $".{type.FullName!.Replace('+', '.')}".EndsWith($".{name}", StringComparison.Ordinal);

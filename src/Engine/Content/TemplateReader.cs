@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Xml.Linq;
 using Engine.UI;
 
@@ -184,7 +183,7 @@ internal sealed class TemplateReader(ContentFile file)
     private bool HasOwnPlace(XElement element) =>
         element.Name.LocalName is ObjectElement or UseElement || OwnPlaceOf(element) is not null;
 
-    private Type? OwnPlaceOf(XElement element) => ComponentOf(element)?.GetCustomAttribute<OwnPlaceAttribute>()?.Place;
+    private Type? OwnPlaceOf(XElement element) => ComponentOf(element) is { } type ? ComponentTypes.PlaceOf(type) : null;
 
     // A plain object stands like the one around it; one that stands alone, like the widgets in it.
     private Type? PlaceOf(XElement element, TemplateNode? parent)

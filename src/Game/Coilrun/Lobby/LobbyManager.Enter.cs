@@ -14,6 +14,7 @@ using Coilrun.Social;
 using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Coilrun.Util;
+using Engine;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -23,6 +24,9 @@ namespace Coilrun.Lobby;
 public sealed partial class LobbyManager
 {
     private const float UncoverTime = 0.2f; // seconds, in most of which the screen is still black
+
+    // What the player opens next, from home.
+    private static readonly string[] NextTemplates = ["Field/UI", "SkinShop", "CustomShop", "Preview", "Shop", "LeaderBoard", "Talent"];
 
     private readonly UnaskedWindows _windows = new();
     private FastForward? _fastForward;
@@ -72,9 +76,21 @@ public sealed partial class LobbyManager
         HandOver(view);
         yield return null;
         _isEnterSequenceDone = true;
+        view.StartRoutine(Co_ReadAhead());
         _windows.End();
         onComplete();
         _printer.Log("Co_EnterSequence", "Done");
+    }
+
+    // One template a frame while he looks around: all that a tab needs would make its first opening jerk.
+    private static IEnumerator Co_ReadAhead()
+    {
+        var content = Host.Current.Content;
+        foreach (string path in NextTemplates.SelectMany(folder => content.PathsOf(typeof(SceneObject), folder)))
+        {
+            content.Get<SceneObject>(path);
+            yield return null;
+        }
     }
 
     private IEnumerator Co_OpenButtons()
