@@ -44,7 +44,7 @@ internal sealed class Life(SoakOptions options, Findings findings, Display displ
     public void Play()
     {
         var course = new Course(_chance);
-        var visitor = new Visitor(new Chance(_chance.Range(1, int.MaxValue)));
+        var visitor = new Visitor(new Chance(_chance.Range(1, int.MaxValue)), _views);
         for (int brokenStarts = 0; brokenStarts < MostBrokenStarts && !IsOver;)
         {
             int before = findings.Match;

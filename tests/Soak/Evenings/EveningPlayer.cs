@@ -24,7 +24,6 @@ internal sealed class EveningPlayer(int seed, Findings findings, Display display
     private readonly ShownViews _views = new();
     private readonly Meetings _meetings = new();
     private readonly HomeWatch _home = new();
-    private readonly Visitor _visitor = new(new Chance(seed)) { ChangesPurse = false };
     private Moment _now;
 
     /// <summary>Templates of views that he never saw.</summary>
@@ -32,8 +31,9 @@ internal sealed class EveningPlayer(int seed, Findings findings, Display display
 
     public void Play(int days)
     {
+        var visitor = new Visitor(new Chance(seed), _views) { ChangesPurse = false };
         for (int day = 1; day <= days; day++)
-            if (day != MissedDay) PlayEvening(day);
+            if (day != MissedDay) PlayEvening(day, visitor);
     }
 
     public void Print(TextWriter to)
@@ -50,7 +50,7 @@ internal sealed class EveningPlayer(int seed, Findings findings, Display display
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    private void PlayEvening(int day)
+    private void PlayEvening(int day, Visitor visitor)
     {
         _now = _now with { Day = day };
         var sitting = new Sitting
@@ -77,7 +77,7 @@ internal sealed class EveningPlayer(int seed, Findings findings, Display display
             game.PlayMatch();
             bool isWon = UserDataManager.Stage.StageNumber > stage;
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{_home.Visits[^1]} stage {stage} {(isWon ? "won" : "lost")}, {UserDataManager.Wallet.Coin} coins, {UserDataManager.Wallet.Gem} gems"));
-            game.LetVisit(_visitor);
+            game.LetVisit(visitor);
             BuyUpgrades();
             game.ComeHome();
         }

@@ -44,6 +44,9 @@ internal sealed class ShownViews
         foreach (var view in host.Canvases.FindActive<UIBase>()) _shown.Add((view.GetType(), view.SceneObject.Template));
     }
 
+    /// <param name="template">The name of its file.</param>
+    public bool HasShown(string template) => _shown.Any(view => view.Template == template);
+
     /// <summary>The templates of all views that should have shown and never did.</summary>
     public IEnumerable<string> FindUnseen(Host host) => host.Content.PathsOf(typeof(SceneObject))
         .Where(path => !Excused.ContainsKey(path) && !path.StartsWith("Cheat", StringComparison.Ordinal))

@@ -10,7 +10,8 @@ namespace Soak.Visits;
 
 /// <summary>Goes through the screens beside the main road, as a curious player does: what he doesn't know yet he likes best.</summary>
 /// <param name="chance">What he decides by.</param>
-internal sealed class Visitor(Chance chance)
+/// <param name="views">What he and the game have shown so far.</param>
+internal sealed class Visitor(Chance chance, ShownViews views)
 {
     private const float LongestWait = 60; // seconds until something can be pressed
     private const float LongestAd = 12;
@@ -27,6 +28,10 @@ internal sealed class Visitor(Chance chance)
 
     // What brings or costs something.
     private static readonly string[] Deeds = ["Buy", "Claim", "Purchase"];
+
+    // Where he can follow one of the makers' channels.
+    private static readonly string[] Follows =
+        ["/SettingView/BTN_Youtube", "/SettingView/BTN_Instagram", "/SocialOfferView/BTN_GET", "/Social_Content/BTN_Open"];
 
     private readonly Hand _hand = new(chance);
     private readonly Dictionary<string, int> _used = [];
@@ -111,9 +116,9 @@ internal sealed class Visitor(Chance chance)
         return offers.Find(offer => (draw -= Weigh(offer)) <= 0) ?? offers.LastOrDefault();
     }
 
-    // The list of the makers' channels shows only until he follows them all.
-    private bool IsForLater(Offer offer) => offer.Name is "SettingView/BTN_Youtube" or "SettingView/BTN_Tiktok" or "SettingView/BTN_Instagram"
-        && !_used.Keys.Any(static name => name.StartsWith("Social_Content/", StringComparison.Ordinal));
+    // Nobody offers him channels that he follows already.
+    private bool IsForLater(Offer offer) => Array.Exists(Follows, follow => offer.Name.EndsWith(follow, StringComparison.Ordinal))
+        && !(views.HasShown("SocialOfferView") && views.HasShown("Social_Content"));
 
     private float Weigh(Offer offer)
     {
@@ -139,7 +144,7 @@ internal sealed class Visitor(Chance chance)
         {
             var offers = Look(run, isOut);
             if (isOut()) return;
-            offers.RemoveAll(IsMatchStart);
+            offers.RemoveAll(offer => IsMatchStart(offer) || IsForLater(offer));
             if (offers.MinBy(offer => (tried.GetValueOrDefault(offer.Name), RankOf(offer))) is not { } way) continue;
             tried[way.Name] = tried.GetValueOrDefault(way.Name) + 1;
             Use(run, way);
