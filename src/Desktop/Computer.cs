@@ -41,6 +41,11 @@ internal sealed class Computer(ELanguage? language) : IMachine
         set => Raylib.SetClipboardText(value);
     }
 
+    // Without its language data .NET knows no culture; the system's own setting is there all the same.
+    private static string SystemLanguage => CultureInfo.CurrentUICulture.Name is { Length: > 0 } name
+        ? name
+        : Environment.GetEnvironmentVariable("LANG") ?? "";
+
     /// <summary>A language by its short name ("ko", "zh-Hant"), or none.</summary>
     public static ELanguage? FindLanguage(string name)
     {
@@ -50,11 +55,6 @@ internal sealed class Computer(ELanguage? language) : IMachine
 
     public void Open(Uri address) =>
         Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
-
-    // Without its language data .NET knows no culture; the system's own setting is there all the same.
-    private static string SystemLanguage => CultureInfo.CurrentUICulture.Name is { Length: > 0 } name
-        ? name
-        : Environment.GetEnvironmentVariable("LANG") ?? "";
 
     private static ELanguage LanguageOf(string name) => name.Split('-', '_')[0].ToLowerInvariant() switch
     {

@@ -40,8 +40,6 @@ public class Transform : Component
 
     public int ChildCount => _children?.Count ?? 0;
 
-    public Transform Child(int index) => Children[index];
-
     [WrittenAs("position")]
     public Vector3 LocalPosition
     {
@@ -183,6 +181,8 @@ public class Transform : Component
     private Transform? Frame => _standsAlone ? null : _parent;
 
     private List<Transform> Siblings => _parent is null ? Host.RootList : _parent.ChildList;
+
+    public Transform Child(int index) => Children[index];
 
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, LocalToWorld);
 

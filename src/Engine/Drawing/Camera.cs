@@ -41,6 +41,8 @@ public sealed class Camera : Component
         ? Lens.Orthographic(Transform.Position, Transform.Rotation, OrthographicSize, Aspect)
         : Lens.Perspective(Transform.Position, Transform.Rotation, FieldOfView, Aspect)) with { Near = NearClipPlane, Far = FarClipPlane };
 
+    private Vector3 PixelSize => new(Target?.Width ?? Screen.Width, Target?.Height ?? Screen.Height, 1);
+
     /// <summary>x and y from 0 to 1 inside the picture, from its lower left; z is the distance ahead.</summary>
     public Vector3 WorldToViewportPoint(Vector3 world) => Lens.ToViewport(world);
 
@@ -50,8 +52,6 @@ public sealed class Camera : Component
     public Vector3 WorldToScreenPoint(Vector3 world) => Lens.ToViewport(world) * PixelSize;
 
     public Vector3 ScreenToWorldPoint(Vector3 screen) => Lens.ToWorld(screen / PixelSize);
-
-    private Vector3 PixelSize => new(Target?.Width ?? Screen.Width, Target?.Height ?? Screen.Height, 1);
 
     protected override void OnEnabled() => Host.Scenery.Add(this);
 

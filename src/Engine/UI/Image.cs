@@ -34,6 +34,8 @@ public class Image : Box
 
     public EFill Method { get; set; }
 
+    private float Sweep => Method == EFill.Counterclockwise ? -Math.Clamp(Amount, 0, 1) : Math.Clamp(Amount, 0, 1);
+
     /// <summary>Takes the size in which the picture was drawn.</summary>
     public void SetNativeSize()
     {
@@ -70,8 +72,6 @@ public class Image : Box
             pen.Shape(Place.Rect, Corner, new ShapePaint(fill * Color) { Line = Line, Sweep = Sweep });
         else base.Draw(pen);
     }
-
-    private float Sweep => Method == EFill.Counterclockwise ? -Math.Clamp(Amount, 0, 1) : Math.Clamp(Amount, 0, 1);
 
     private Rect Filled(in Rect all) => Method switch
     {

@@ -11,6 +11,9 @@ namespace Coilrun.Snake;
 /// <summary>What one sees of a snake beside its parts: skin, outline, name and crown.</summary>
 public abstract partial class BaseSnake
 {
+    /// <summary>One sees it on any part of the body.</summary>
+    protected virtual bool WouldEatPlayer => false;
+
     public void SetCrown(Transform crownTF)
     {
         crownTF.SetParent(Head.Transform, keepWorldPlace: false);
@@ -43,9 +46,6 @@ public abstract partial class BaseSnake
         ChangeOutlineColor(WouldEatPlayer ? SnakeOutline.Danger : SnakeOutline.Usual(Type));
         if (Skin.Material is { } material) material.OutlineWidth = WouldEatPlayer ? SnakeOutline.DangerWidth : 1;
     }
-
-    /// <summary>One sees it on any part of the body.</summary>
-    protected virtual bool WouldEatPlayer => false;
 
     protected static string PlateText(int level, string name) => $"Lv{level}\n{RichText.Plain(name)}";
 

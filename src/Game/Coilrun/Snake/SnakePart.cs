@@ -73,12 +73,12 @@ public abstract class SnakePart : BehaviourBase, ICullableObject, IContactListen
 
     private event Action? OnUpdateWorldPos;
 
+    private static Dictionary<Collider, SnakePart> Registry => Host.Current.Get<PartRegistry>().Parts;
+
     /// <summary>The part to which a collider belongs, or none.</summary>
     public static SnakePart? Identify(Collider col) => Registry.GetValueOrDefault(col);
 
     public static void ClearIdentifierDict() => Registry.Clear();
-
-    private static Dictionary<Collider, SnakePart> Registry => Host.Current.Get<PartRegistry>().Parts;
 
     public void AddOnUpdateWorldPos(Action listener) => OnUpdateWorldPos += listener;
 

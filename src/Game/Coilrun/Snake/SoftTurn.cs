@@ -12,6 +12,8 @@ public sealed class SoftTurn : BehaviourBase
 
     private Quaternion _shown = Quaternion.Identity;
 
+    private Quaternion Goal => Transform.Parent?.Rotation ?? Quaternion.Identity;
+
     protected override void OnEnabled() => _shown = Goal;
 
     protected override void LateUpdate()
@@ -20,6 +22,4 @@ public sealed class SoftTurn : BehaviourBase
         _shown = Quaternion.Slerp(_shown, Goal, share);
         Transform.Rotation = _shown;
     }
-
-    private Quaternion Goal => Transform.Parent?.Rotation ?? Quaternion.Identity;
 }

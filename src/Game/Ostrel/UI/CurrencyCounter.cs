@@ -50,6 +50,8 @@ public abstract class CurrencyCounter<TValue> : Component
 
     protected virtual float Interval_Haptic => 0.1f;
 
+    private static Dictionary<Type, HUDInfos<TValue>> Registry => Host.Current.Get<Dictionary<Type, HUDInfos<TValue>>>();
+
     /// <summary>The newest counter of a kind.</summary>
     public static CurrencyCounter<TValue>? GetFocusedHUD(Type type) => GetHUDList(type)?[^1];
 
@@ -157,8 +159,6 @@ public abstract class CurrencyCounter<TValue> : Component
     /// <summary>A share of an amount, in whole pieces.</summary>
     protected virtual TValue Part(TValue whole, float share) =>
         TValue.CreateSaturating(Math.Round(double.CreateSaturating(whole) * share));
-
-    private static Dictionary<Type, HUDInfos<TValue>> Registry => Host.Current.Get<Dictionary<Type, HUDInfos<TValue>>>();
 
     private static HUDInfos<TValue> AddGetHUDInfos(Type type) =>
         Registry.TryGetValue(type, out var infos) ? infos : Registry[type] = new HUDInfos<TValue>();

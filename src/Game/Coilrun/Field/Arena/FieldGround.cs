@@ -36,14 +36,14 @@ public sealed class FieldGround : ExpandingPlace
 
     public SceneObject? EnviromentFx { get; set; }
 
+    /// <summary>The clouds of its sky.</summary>
+    public Mesh? Cloud => Scenery?.Get<FieldScenery>()?.Cloud;
+
     public void Init(bool useEnviromentFx)
     {
         Transform.Position = Vector3.Zero;
         EnviromentFx?.SetActive(useEnviromentFx);
     }
-
-    /// <summary>The clouds of its sky.</summary>
-    public Mesh? Cloud => Scenery?.Get<FieldScenery>()?.Cloud;
 
     /// <summary>Room for the duel: the boss alone is longer than the arena.</summary>
     public void OpenWide()

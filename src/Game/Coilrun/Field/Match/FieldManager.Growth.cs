@@ -21,14 +21,14 @@ public sealed partial class FieldManager
     /// <summary>Where they begin in the smallest arena.</summary>
     private List<Vector3> _enemyPositionOrigins = [];
 
-    /// <summary>How large the arena is, compared with its smallest size.</summary>
-    public float GetMapScale() => _fieldExpander?.CurrMapScale ?? 1;
-
     /// <summary>The arena is growing, from the announcement on. Nothing else may take hold of the player or the camera.</summary>
     public bool IsExpanding => _fieldExpander is { IsExpanding: true };
 
     // Whoever knows how an arena grows sees no clouds and less of it.
     private static bool IsGrowthNew => FieldExpander.LoadScore() < RemoteConfig.DB_EXPAND_FX_ATTEMPT.RemoteConfigAsInt();
+
+    /// <summary>How large the arena is, compared with its smallest size.</summary>
+    public float GetMapScale() => _fieldExpander?.CurrMapScale ?? 1;
 
     /// <summary>The player has bought an upgrade, with his snake in sight.</summary>
     public void OnUpgrade(EUpgradeType type)

@@ -73,6 +73,9 @@ public sealed partial class PiggybankModel
     /// <summary>The price of a bank that is bought, as the store writes it; empty while that isn't known.</summary>
     public Func<string> GetIAPPrice { get; init; } = static () => "";
 
+    /// <summary>The player can still have what he missed, until he closes the offer.</summary>
+    public bool IsLastOffer => ProgressState == EStateType.BreakTime && !IsAutoLastOffer;
+
     /// <summary>How many piggies the round has.</summary>
     public int GetCurrRoundRewardCount() => _reward.MaxRewardOrder;
 
@@ -81,9 +84,6 @@ public sealed partial class PiggybankModel
 
     /// <summary>What the next one holds.</summary>
     public long GetRewardCoin() => Share(_reward.GetDividePercent(CurrRewardOrder), CurrTargetCoin);
-
-    /// <summary>The player can still have what he missed, until he closes the offer.</summary>
-    public bool IsLastOffer => ProgressState == EStateType.BreakTime && !IsAutoLastOffer;
 
     /// <summary>Of the next piggy.</summary>
     public ERewardGrade GetRewardGrade() => GetRewardGrade(CurrRewardOrder);

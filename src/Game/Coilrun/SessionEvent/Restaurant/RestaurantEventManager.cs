@@ -39,11 +39,17 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
     /// <summary>What the rivals multiplied by when they last gained points.</summary>
     public int CurAIMultyplyScore => _activeManager is null ? 0 : RankData.MultyplyScore;
 
+    /// <summary>Whether <see cref="CheckEndLive"/> would open a window now.</summary>
+    public bool IsWindowDue =>
+        IsLive && (Active.CheckLivePeriodEnd() || !Host.Current.Preferences.Has(ONBOARDING_KEY) || IsClimbDue);
+
     bool ILobbyFeature.IsUnlocked => IsLive;
 
     private static RestaurantData Data => RestaurantDataManager.Instance.Data;
 
     private RestaurantActiveManager Active => _activeManager ?? throw new InvalidOperationException("The race isn't initialised");
+
+    private bool IsClimbDue => Active.IsLivePeriodFirstShowView && RankData.PlayerOnceMultipleScore > 0;
 
     public void Init()
     {
@@ -71,12 +77,6 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
         _isPlaying = false;
         return _activeManager?.TryStartLive(OnStartLiveEvent) == true;
     }
-
-    /// <summary>Whether <see cref="CheckEndLive"/> would open a window now.</summary>
-    public bool IsWindowDue =>
-        IsLive && (Active.CheckLivePeriodEnd() || !Host.Current.Preferences.Has(ONBOARDING_KEY) || IsClimbDue);
-
-    private bool IsClimbDue => Active.IsLivePeriodFirstShowView && RankData.PlayerOnceMultipleScore > 0;
 
     /// <summary>Shows whoever comes home what the race has to tell: its rules, his climb, or its end.</summary>
     /// <param name="onDone">Called when he has seen it, or at once when there is nothing.</param>
