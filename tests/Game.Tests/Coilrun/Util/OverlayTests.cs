@@ -1,5 +1,8 @@
+using System.Numerics;
 using Coilrun.Util;
 using Engine;
+using Engine.Drawing;
+using Engine.UI;
 
 namespace Game.Tests.Coilrun.Util;
 
@@ -16,6 +19,45 @@ public class OverlayTests
         host.Run(2);
         Assert.Equal(1, calls);
         Assert.Empty(host.FindAll<SimpleNotifyView>());
+    }
+
+    [Fact]
+    public void What_lies_behind_a_screen_that_fades_can_be_pressed_at_once()
+    {
+        using var host = TestHost.Start();
+        int presses = 0;
+        var behind = Cover("Behind", 1);
+        behind.Add<Button>().Clicked += _ => presses++;
+        var screen = Cover("Screen", 2).Add<Box>();
+        new SceneObject("Ground", screen.Transform, place: new RectTransform { Width = 720, Height = 1280 }).Add<Box>().Fill = Color.Black;
+        host.Run(0.1);
+        Press();
+        Assert.Equal(0, presses);
+
+        TemporaryViewHelper.FadeAway(screen);
+        Assert.True(screen.IsGone());
+        Assert.Equal(2, host.FindAll<Box>().Count); // the button, and the ground that fades
+        host.Run(0.05);
+        Press();
+        Assert.Equal(1, presses);
+        host.Run(0.5);
+        Assert.Single(host.FindAll<Box>());
+
+        static SceneObject Cover(string name, int order)
+        {
+            var place = new AreaTransform();
+            var cover = new SceneObject(name, place: place);
+            place.Order = order;
+            return cover;
+        }
+
+        void Press()
+        {
+            var middle = new Vector2(Screen.Width / 2f, Screen.Height / 2f);
+            host.Pointer.Press(middle);
+            host.Pointer.Release(middle);
+            host.Run(0.05);
+        }
     }
 
     [Fact]
