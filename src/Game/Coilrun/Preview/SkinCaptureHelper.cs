@@ -1,17 +1,14 @@
 using System.Collections;
 using Coilrun.Skin;
 using Engine;
-using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Preview;
 
-/// <summary>Writes a picture of every skin into a folder, for whoever needs them outside the game.</summary>
-public sealed class SkinCaptureHelper : BehaviourBase
+/// <summary>Writes a picture of every skin into a folder.</summary>
+public sealed class SkinCaptureHelper : CaptureHelper<ESkinGrade>
 {
-    private const string _folderName = "skin_thumbnail";
-
     private static readonly LogClassPrinter Printer = new("SkinCaptureHelper", "#122122");
 
     private SkinData[] _dataArr = [];
@@ -19,16 +16,7 @@ public sealed class SkinCaptureHelper : BehaviourBase
     /// <summary>What poses for the pictures, set by the template.</summary>
     public SkinPreview? SkinPreview { get; init; }
 
-    /// <summary>Of the skins that are wanted; unknown stands for all.</summary>
-    public ESkinGrade Grade { get; set; }
-
-    /// <summary>Width and height of the pictures.</summary>
-    public int Resolution { get; set; } = 512;
-
-    /// <summary>Where the folder of the pictures is made.</summary>
-    public string OutputFolder { get; set; } = "";
-
-    public bool IsDone { get; private set; }
+    protected override string FolderName => "skin_thumbnail";
 
     /// <summary>Shows a skin, or gives none when there is no such one.</summary>
     public SkinItem? TryRefreshSkin(int skinID)
@@ -50,20 +38,9 @@ public sealed class SkinCaptureHelper : BehaviourBase
         return skin;
     }
 
-    protected override IEnumerator? Co_Start()
-    {
-        while (!Loader.IsDone) yield return null;
-        foreach (var grade in Enum.GetValues<ESkinGrade>().Where(static grade => grade != ESkinGrade.Unknown)) Directory.CreateDirectory(FolderOf(grade));
-        yield return Grade == ESkinGrade.Unknown ? CaptureAllSkin() : CaptureGradeSkin(Grade);
-        IsDone = true;
-        Printer.Log("Start", "Skin Capture가 완료되었습니다.");
-    }
+    protected override IEnumerator CaptureAll() => Capture(static _ => true);
 
-    private string FolderOf(ESkinGrade grade) => Path.Combine(OutputFolder, _folderName, grade.ToString());
-
-    private IEnumerator CaptureAllSkin() => Capture(static _ => true);
-
-    private IEnumerator CaptureGradeSkin(ESkinGrade grade) => Capture(row => row.grade == (int)grade);
+    protected override IEnumerator CaptureGrade(ESkinGrade grade) => Capture(row => row.grade == (int)grade);
 
     private IEnumerator Capture(Func<SkinData, bool> isWanted)
     {
@@ -74,5 +51,7 @@ public sealed class SkinCaptureHelper : BehaviourBase
             if (TryRefreshSkin(row.id) is { } skin)
                 yield return ScreenShotUtil.Co_SaveScene(FolderOf(skin.Grade), skin.MaterialName, SkinPreview!.Studio.Camera, Resolution);
         }
+
+        Printer.Log("Start", "Skin Capture가 완료되었습니다.");
     }
 }
