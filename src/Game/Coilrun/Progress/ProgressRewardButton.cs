@@ -23,8 +23,14 @@ public sealed class ProgressRewardButton : ProgressRewardButton_Base
     private Action<ProgressRewardGroup>? _getReward;
     private Action<ProgressRewardButton, ProgressRewardGroup>? _showPopup;
 
-    /// <summary>How the light behind it grows. Set by the template.</summary>
+    /// <summary>How the light behind it grows. Set by the template like the next ones.</summary>
     public Curve ScaleCurve { get; init; } = null!;
+
+    /// <summary>Of a prize without a picture of its own.</summary>
+    public Picture? Icon { get; init; }
+
+    /// <summary>Width and height of the picture; none takes those that it has.</summary>
+    public float? IconSize { get; init; }
 
     public RectTransform Rect => (RectTransform)Transform;
 
@@ -33,7 +39,7 @@ public sealed class ProgressRewardButton : ProgressRewardButton_Base
     public EProgressButtonState State { get; private set; }
 
     /// <param name="group">What it gives.</param>
-    /// <param name="icon">None keeps that of the template.</param>
+    /// <param name="icon">None takes that of the template.</param>
     /// <param name="bossFace">Looks over the reward that he guards.</param>
     /// <param name="isBoss">Whether he does.</param>
     /// <param name="getReward">The player takes it.</param>
@@ -47,7 +53,8 @@ public sealed class ProgressRewardButton : ProgressRewardButton_Base
         Action<ProgressRewardButton, ProgressRewardGroup> showPopup)
     {
         (_group, _getReward, _showPopup) = (group, getReward, showPopup);
-        if (icon is not null) IMG_Icon.Picture = IMG_Guarded.Picture = icon;
+        if ((icon ?? Icon) is { } prize) IMG_Icon.Picture = IMG_Guarded.Picture = prize;
+        if (IconSize is { } size) IMG_Icon.Place.Width = IMG_Icon.Place.Height = size;
         IMG_Boss.Picture = bossFace;
         GO_Boss.SetActive(isBoss);
         GO_Gradation.SetActive(false);
