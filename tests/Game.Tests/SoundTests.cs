@@ -20,6 +20,7 @@ public class SoundTests
             source.Clip = host.Content.Get<SoundClip>(path)!;
             Assert.InRange(source.Clip.Length, 0.02f, Longest);
             source.Play();
+            host.SlowWork.Finish();
             var stereo = new float[SoundClip.Rate * 2 * (int)Longest];
             host.Sounds.Mix(stereo);
             heard[path] = stereo.Max(MathF.Abs);

@@ -58,7 +58,6 @@ public sealed class SoundMixer
 
     internal void Add(Voice voice)
     {
-        if (!HasListener) return;
         lock (_gate) _voices.Add(voice);
     }
 

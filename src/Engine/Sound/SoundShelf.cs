@@ -2,27 +2,27 @@ using Engine.Content;
 
 namespace Engine.Sound;
 
-/// <summary>Reads the recipes of a file at once, and computes each sound when it is first asked for.</summary>
+/// <summary>Reads the recipes of a file at once.</summary>
 internal sealed class SoundShelf(Func<string, string?> readFile, Log log)
 {
-    private readonly Dictionary<string, Dictionary<string, Lazy<SoundClip>>> _files = [];
+    private readonly Dictionary<string, Dictionary<string, SoundClip>> _files = [];
 
     /// <param name="path">The name of a file, then that of a sound in it.</param>
     public SoundClip? Find(string path)
     {
         int slash = path.LastIndexOf('/');
-        return slash > 0 ? FileOf(path[..slash]).GetValueOrDefault(path[(slash + 1)..])?.Value : null;
+        return slash > 0 ? FileOf(path[..slash]).GetValueOrDefault(path[(slash + 1)..]) : null;
     }
 
     public IEnumerable<string> NamesIn(string file) => FileOf(file).Keys;
 
-    private Dictionary<string, Lazy<SoundClip>> FileOf(string file)
+    private Dictionary<string, SoundClip> FileOf(string file)
     {
         if (!_files.TryGetValue(file, out var sounds)) _files[file] = sounds = Read(file, readFile(file) ?? "");
         return sounds;
     }
 
-    private Dictionary<string, Lazy<SoundClip>> Read(string file, string text)
+    private Dictionary<string, SoundClip> Read(string file, string text)
     {
         var notes = new Dictionary<string, List<SoundNote>>();
         List<SoundNote>? sound = null;
@@ -45,8 +45,8 @@ internal sealed class SoundShelf(Func<string, string?> readFile, Log log)
             }
         }
 
-        return notes.Where(static one => one.Value.Count > 0)
-            .ToDictionary(
-                one => one.Key, one => new Lazy<SoundClip>(() => new SoundClip(one.Key, Synthesizer.Render(one.Value))));
+        return notes.Where(static one => one.Value.Count > 0).ToDictionary(
+            static one => one.Key,
+            static one => new SoundClip(one.Key, Synthesizer.Measure(one.Value), () => Synthesizer.Render(one.Value)));
     }
 }

@@ -65,12 +65,14 @@ public sealed class SoundSource : Component
     public void Play(double delay = 0)
     {
         Stop();
-        if (Clip is not { } clip || clip.Samples.Length == 0) return;
+        if (Clip is not { } clip) return;
         _endsAt = IsLooping ? double.MaxValue : Host.Clock.UnscaledTime + delay + (clip.Length / Pitch);
-        _voice = new Voice(clip.Samples) { IsLooping = IsLooping, Delay = (int)(delay * SoundClip.Rate) };
+        _voice = new Voice(clip) { IsLooping = IsLooping, Delay = (int)(delay * SoundClip.Rate) };
         _heard = (1, 0, 1);
         if (Space.Blend > 0) _following = StartRoutine(Co_Follow());
         Refresh();
+        if (!Host.Sounds.HasListener) return;
+        clip.Prepare(Host.SlowWork);
         Host.Sounds.Add(_voice);
     }
 

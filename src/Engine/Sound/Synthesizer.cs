@@ -11,10 +11,13 @@ internal static class Synthesizer
     // Samples in which a note closes, so that its end is no click.
     private const float Closing = 64;
 
+    /// <summary>How many seconds they take.</summary>
+    public static float Measure(IReadOnlyList<SoundNote> notes) =>
+        notes.Max(static note => note.Start + note.Instrument.Attack + note.Length);
+
     public static float[] Render(IReadOnlyList<SoundNote> notes)
     {
-        float end = notes.Max(static note => note.Start + note.Instrument.Attack + note.Length);
-        var samples = new float[(int)(end * SoundClip.Rate) + 1];
+        var samples = new float[(int)(Measure(notes) * SoundClip.Rate) + 1];
         // The same sound in every run.
         var chance = new Random(7);
         foreach (var note in notes) Add(note, samples, chance);

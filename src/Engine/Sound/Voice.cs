@@ -1,7 +1,7 @@
 namespace Engine.Sound;
 
 /// <summary>One sound on its way to the speakers. Written by the game, read by the thread of the sound device.</summary>
-internal sealed class Voice(float[] samples)
+internal sealed class Voice(SoundClip clip)
 {
     // Samples in which it follows a change of volume: a jump would be a click.
     private const float Glide = 200;
@@ -26,9 +26,15 @@ internal sealed class Voice(float[] samples)
     /// <summary>Set by the game: fades out at once, then it is over.</summary>
     public bool IsStopped { get; set; }
 
-    /// <summary>Adds itself to both channels.</summary>
+    /// <summary>Adds itself to both channels. The first time its sound is heard it may begin a moment late.</summary>
     public void AddTo(Span<float> stereo)
     {
+        if (clip.Samples is not { } samples)
+        {
+            IsOver = IsStopped;
+            return;
+        }
+
         float target = IsStopped ? 0 : Volume;
         float left = MathF.Min(1, 1 - Balance), right = MathF.Min(1, 1 + Balance);
         if (_loudness < 0) _loudness = target;

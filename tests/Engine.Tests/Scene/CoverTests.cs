@@ -74,6 +74,7 @@ public sealed class CoverTests : IDisposable
 
     private float[] Hear(int stretches)
     {
+        Game.Front.SlowWork.Finish();
         var heard = new float[stretches * Stretch];
         for (int i = 0; i < heard.Length; i += Stretch) Game.Sounds.Mix(heard.AsSpan(i, Stretch));
         return heard;

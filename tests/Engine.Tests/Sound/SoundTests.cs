@@ -86,6 +86,7 @@ public sealed class SoundTests : IDisposable
 
     private float[] Hear(double seconds)
     {
+        _content.Host.SlowWork.Finish();
         var stereo = new float[(int)(seconds * Second) / 2 * 2];
         // In pieces, as a device asks for it.
         for (int i = 0; i < stereo.Length; i += 1024) _content.Host.Sounds.Mix(stereo.AsSpan(i, Math.Min(1024, stereo.Length - i)));

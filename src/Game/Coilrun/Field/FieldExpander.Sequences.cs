@@ -194,9 +194,21 @@ public sealed partial class FieldExpander
         foreach (var enemy in arena.Enemies) enemy.NormalizeScaleLevel(CurrScaleLevelMax);
         foreach (IMovable? snake in (IEnumerable<IMovable?>)[arena.Player, .. arena.Enemies, arena.Boss])
             snake?.StartExpandField(center, ScaleRatio, duration, CurrSpeedScale, easeType, null);
-        foreach (IExpanderable? thing in (IEnumerable<IExpanderable?>)
-            [arena.BossPath, arena.Wall, arena.Ground, arena.Spawner, .. FieldItemPool.Instance.GetActives()])
+        foreach (IExpanderable? thing in (IEnumerable<IExpanderable?>)[arena.BossPath, arena.Wall, arena.Ground, arena.Spawner])
             thing?.StartExpandField(center, ScaleRatio, duration, easeType, null);
+        MoveItems(center, ScaleRatio, duration, easeType);
+    }
+
+    // One movement for all of them. A thousand, one for each, took most of a megabyte.
+    private static void MoveItems(Vector3 center, float scaleRatio, float duration, EEase easeType)
+    {
+        var items = FieldItemPool.Instance.GetActives().Select(static item => (Item: item, item.Life, Start: item.Transform.Position)).ToArray();
+        Tween.Number(0, 1, duration, progress =>
+        {
+            float ratio = float.Lerp(1, scaleRatio, Math.Clamp(progress, 0, 1));
+            foreach (var (item, life, start) in items)
+                if (item.Life == life) item.Transform.Position = ExpanderUtil.ExpandPosition(start, center, ratio);
+        }).Ease(easeType);
     }
 
     private void End(FieldManager fieldManager)

@@ -75,6 +75,7 @@ public sealed class AudioTests : IDisposable
         _host.Sounds.Mix(new float[4000]);
         AudioManager.PlaySFX(
             "AudioClip/Click", option3D: PlayOption3D.GenerateDefaultOption() with { WorldPosition = place, SpatialBlend = 1 });
+        _host.SlowWork.Finish();
         float[] stereo = new float[4000];
         _host.Sounds.Mix(stereo);
         return (stereo.Where(static (_, i) => i % 2 == 0).Max(MathF.Abs), stereo.Where(static (_, i) => i % 2 == 1).Max(MathF.Abs));
