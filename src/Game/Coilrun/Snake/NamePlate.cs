@@ -174,8 +174,12 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     {
         if (Label is null) return;
         int end = _text.IndexOf('\n');
-        string level = end > 0 ? _text[..end] : _text, name = end > 0 ? $"<size={NameSize}%>{_text[end..]}</size>" : "";
-        Label.Value = (_levelColor is { } color ? $"<color={color}>{level}</color>" : level) + name;
+        if (end < 0) end = _text.Length;
+        // In one piece: among many snakes somebody grows in nearly every frame.
+        ReadOnlySpan<char> level = _text.AsSpan(0, end), name = _text.AsSpan(end);
+        Label.Value = _levelColor is { } color
+            ? $"<color={color}>{level}</color><size={NameSize}%>{name}</size>"
+            : $"{level}<size={NameSize}%>{name}</size>";
     }
 
     private IEnumerator Co_Bounce(Transform label)
