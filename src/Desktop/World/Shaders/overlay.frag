@@ -71,7 +71,9 @@ vec2 within() {
 vec4 glyph() {
     vec4 fields = texture(uGlyphs, within());
     float value = form.y < 0.5 ? fields.r : form.y < 1.5 ? fields.g : form.y < 2.5 ? fields.b : fields.a;
-    float inside = clamp((value - form.z) / (form.w * uPixel) + 0.5, 0.0, 1.0);
+    // Small letters with a wide rim would else end with the field, in a grey box.
+    float softness = min(form.w * uPixel, 2.0 * form.z);
+    float inside = clamp((value - form.z) / softness + 0.5, 0.0, 1.0);
     return vec4(color.rgb, 1.0) * color.a * inside;
 }
 
