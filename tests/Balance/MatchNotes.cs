@@ -7,8 +7,7 @@ namespace Balance;
 /// <param name="Growths">The shares of the time after which the arena grew.</param>
 /// <param name="Levels">His level after each quarter of the time that he came to.</param>
 /// <param name="BestRivals">The strongest rival's level at the same moments.</param>
-/// <param name="Small">What he saw on the arena as it was at the start.</param>
-/// <param name="Grown">What he saw after it had grown.</param>
+/// <param name="Looks">What he saw, from the first moment to his last one.</param>
 internal sealed record MatchNotes(
     double? FirstBite,
     double? FirstKill,
@@ -16,5 +15,8 @@ internal sealed record MatchNotes(
     IReadOnlyList<float> Growths,
     IReadOnlyList<int> Levels,
     IReadOnlyList<int> BestRivals,
-    Views Small,
-    Views Grown);
+    Look[] Looks)
+{
+    /// <summary>Until he died or came to the duel.</summary>
+    public float Seconds => Looks[^1].Time;
+}

@@ -6,10 +6,12 @@ using Players;
 namespace Balance;
 
 /// <summary>What became of one simulated match.</summary>
+/// <param name="FirstLevel">The player's at the start.</param>
 /// <param name="Place">Where he came.</param>
 /// <param name="RacePoints">What he ate, as "Dev 'Ov Eza" counts it, before it is multiplied.</param>
 /// <param name="Seconds">From his start to the decision.</param>
-internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills, int Place, int RacePoints, double Seconds, MatchNotes Notes)
+internal sealed record MatchReport(
+    EEnd End, int Stage, int FirstLevel, int Level, int BossLevel, int Kills, int Place, int RacePoints, double Seconds, MatchNotes Notes)
 {
     private static readonly Dictionary<string, string> AlwaysRace = new()
     {
@@ -28,6 +30,7 @@ internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills
         race.TryStartLive();
         run.Press("BTN_TapToStart");
         double start = run.Host.Clock.Time;
+        int firstLevel = match.Player.BaseStat.Level;
         run.RunUntil(
             () =>
             {
@@ -43,7 +46,7 @@ internal sealed record MatchReport(EEnd End, int Level, int BossLevel, int Kills
             _ => EEnd.Died,
         };
         return new MatchReport(
-            end, match.Player.BaseStat.Level, match.BossLevel, match.Player.KillCount, match.PlayerRank, race.RankData.PlayerOnceScore,
+            end, stage, firstLevel, match.Player.BaseStat.Level, match.BossLevel, match.Player.KillCount, match.PlayerRank, race.RankData.PlayerOnceScore,
             run.Host.Clock.Time - start, watch.Notes);
     }
 }

@@ -1,83 +1,81 @@
-using System.Globalization;
+using static Balance.Figures;
 
 namespace Balance;
 
-/// <summary>One row for each kind of player in a stage: how his matches went, from all their reports.</summary>
+/// <summary>One row for each cell: how its matches went.</summary>
 internal static class MatchTable
 {
     private const float FirstThird = 1 / 3f;
     private const float SecondThird = 2 / 3f;
+    private const float SoonTime = 15; // seconds
 
-    public static readonly string Head = string.Join(
-        Environment.NewLine,
-        "                how it ended      boss passed       level at the end         arena grew       of the ends    level after each quarter   first  first         seen small     seen grown    place at the",
-        "stage player    won  duel death   by at (quartiles)  low  mid high (boss)    by at (quartiles) middle twice  (strongest rival)          bite   kill  kills   heads  sky    heads  sky    end (quartiles)");
-
-    public static string Row(int stage, string player, MatchReport[] reports)
-    {
-        var notes = reports.Select(report => report.Notes).ToArray();
+    private static readonly (string Title, Column[] Columns)[] Groups =
+    [
+        ("", [new("stage", static cell => $"{cell.Reports[0].Stage}"), new("  player", static cell => cell.Player)]),
+        ("how it ended",
+        [
+            new(" won", static cell => Ended(cell, EEnd.Won)),
+            new("duel", static cell => Ended(cell, EEnd.LostDuel)),
+            new("dead", static cell => Ended(cell, EEnd.Died)),
+            new("soon", static cell => Percent(Share(cell.Reports, static report => report.End == EEnd.Died && report.Notes.Seconds < SoonTime))),
+        ]),
+        ("boss passed", Moments(static note => note.BossPassed)),
+        ("level at start, end", [
+            new("    ", static cell => $"{At(cell.Reports.Select(static report => report.FirstLevel))}"),
+            .. Quartiles(5, static cell => cell.Reports.Select(static report => (double)report.Level)),
+            new(" boss", static cell => $"{At(cell.Reports.Select(static report => report.BossLevel))}"),
+        ]),
+        ("arena grew", Moments(static note => First(note.Growths))),
         // Who dies early gives the arena no chance to grow.
-        var ends = reports.Where(report => report.End != EEnd.Died).Select(report => report.Notes.Growths).ToArray();
-        return string.Join(
-            "  ",
-            Say($"{stage,3}   {player,-8}{Share(EEnd.Won),5:P0} {Share(EEnd.LostDuel),5:P0} {Share(EEnd.Died),5:P0}"),
-            Moments(notes.Select(note => note.BossPassed)),
-            Say($"{Quartiles(reports.Select(report => report.Level), 4)} ({reports[0].BossLevel,4})"),
-            Moments(notes.Select(note => First(note.Growths))),
-            Say($" {Part(ends, IsInMiddle),5:P0} {Part(ends, growths => growths.Count > 1),5:P0}"),
-            string.Join(" ", Enumerable.Range(0, 3).Select(quarter =>
-                $"{MiddleOf(notes, note => note.Levels, quarter),4} ({MiddleOf(notes, note => note.BestRivals, quarter),4})")),
-            Say($"{Middle(notes.Select(note => note.FirstBite)),4:F1} {Middle(notes.Select(note => note.FirstKill)),6:F1}"),
-            Say($"{reports.Average(report => report.Kills),5:F1}"),
-            Seen(notes.Select(note => note.Small)),
-            Seen(notes.Select(note => note.Grown)),
-            $" {Quartiles(reports.Select(report => report.Place), 3)}");
+        ("of duels",
+        [
+            new(" mid", static cell => Percent(Share([.. cell.Duels], static note => First(note.Growths) is >= FirstThird and <= SecondThird))),
+            new("more", static cell => Percent(Share([.. cell.Duels], static note => note.Growths.Count > 1))),
+        ]),
+        ("level, best rival's, after", [.. Enumerable.Range(0, 3).SelectMany(static quarter => new Column[]
+        {
+            new($"  {25 * (quarter + 1)}%", cell => LevelAt(cell, quarter, static note => note.Levels)),
+            new(" best", cell => LevelAt(cell, quarter, static note => note.BestRivals)),
+        })]),
+        ("first", [new("bite", static cell => Middle(cell, static note => note.FirstBite)), new("kill", static cell => Middle(cell, static note => note.FirstKill))]),
+        ("", [new("kills", static cell => Write($"{cell.Reports.Average(static report => report.Kills):F1}"))]),
+        ("in view", [.. Measure.All.Select(static measure => new Column(measure.Title, cell => measure.Tell([.. cell.Notes.Select(static note => note.Looks)])))]),
+        ("at end", [new("best", static cell => Measure.BestRival.Tell([.. cell.Duels.Select(static note => note.Looks)]))]),
+        ("sky", [new("small", static cell => Sky(cell, hasGrown: false)), new("grown", static cell => Sky(cell, hasGrown: true))]),
+        ("place", Quartiles(2, static cell => cell.Reports.Select(static report => (double)report.Place))),
+    ];
 
-        static string Say(FormattableString text) => FormattableString.Invariant(text);
-
-        double Share(EEnd end) => reports.Average(report => report.End == end ? 1 : 0);
+    public static void PrintHead()
+    {
+        Console.WriteLine(string.Join("  ", Groups.Select(static group => group.Title.PadRight(group.Columns.Sum(static column => column.Title.Length + 1) - 1))).TrimEnd());
+        Console.WriteLine(Join(static column => column.Title));
     }
 
-    private static bool IsInMiddle(IReadOnlyList<float> growths) => First(growths) is >= FirstThird and <= SecondThird;
+    public static void Print(Cell cell) => Console.WriteLine(Join(column => column.Tell(cell).PadLeft(column.Title.Length)));
+
+    private static string Join(Func<Column, string> write) => string.Join("  ", Groups.Select(group => string.Join(" ", group.Columns.Select(write))));
+
+    private static string Ended(Cell cell, EEnd end) => Percent(Share(cell.Reports, report => report.End == end));
+
+    // How often something came about, and the quartiles of when, in per cent of the time.
+    private static Column[] Moments(Func<MatchNotes, float?> moment) =>
+    [
+        new("  by", cell => Percent(Share([.. cell.Notes], note => moment(note) is not null))),
+        .. Quartiles(3, cell => cell.Notes.Select(moment).OfType<float>().Select(static share => 100.0 * share)),
+    ];
+
+    private static Column[] Quartiles(int width, Func<Cell, IEnumerable<double>> values) => [.. Enumerable.Range(1, 3).Select(quarter =>
+        new Column((quarter == 2 ? "mid" : "").PadLeft(width), cell => At(values(cell), quarter / 4.0) is { } value ? Write($"{value:F0}") : "-"))];
 
     private static float? First(IReadOnlyList<float> growths) => growths.Count > 0 ? growths[0] : null;
 
-    private static double Part<T>(T[] all, Func<T, bool> isCounted) => all.Length == 0 ? 0 : (double)all.Count(isCounted) / all.Length;
-
-    private static string Quartiles(IEnumerable<int> values, int width)
-    {
-        int[] sorted = [.. values.Order()];
-        return string.Join(" ", Enumerable.Range(1, 3).Select(quarter => $"{sorted[sorted.Length * quarter / 4]}".PadLeft(width)));
-    }
-
-    // How often something came about, and the quartiles of when, in per cent of the time.
-    private static string Moments(IEnumerable<float?> shares)
-    {
-        var all = shares.ToArray();
-        float[] seen = [.. all.OfType<float>().Order()];
-        string At(int quarter) => seen.Length == 0 ? "-" : $"{100 * seen[seen.Length * quarter / 4]:F0}";
-        return string.Create(CultureInfo.InvariantCulture, $"{(double)seen.Length / all.Length,5:P0} {At(1),3} {At(2),3} {At(3),3}");
-    }
-
-    private static string Seen(IEnumerable<Views> views)
-    {
-        var sum = views.Aggregate(default(Views), static (a, b) => a + b);
-        return sum.Looks == 0
-            ? "    -      -"
-            : string.Create(CultureInfo.InvariantCulture, $"{(double)sum.Heads / sum.Looks,5:F2} {(double)sum.Empty / sum.Looks,6:P1}");
-    }
-
-    private static int? MiddleOf(MatchNotes[] notes, Func<MatchNotes, IReadOnlyList<int>> course, int quarter)
-    {
-        int[] there = [.. notes.Select(course).Where(levels => levels.Count > quarter).Select(levels => levels[quarter]).Order()];
-        return there.Length == 0 ? null : there[there.Length / 2];
-    }
+    private static string LevelAt(Cell cell, int quarter, Func<MatchNotes, IReadOnlyList<int>> course) =>
+        $"{At(cell.Notes.Select(course).Where(levels => levels.Count > quarter).Select(levels => levels[quarter]))}";
 
     // Whoever never came to it counts as later than all others.
-    private static T? Middle<T>(IEnumerable<T?> values)
-        where T : struct
-    {
-        var sorted = values.OrderBy(value => value is null).ThenBy(value => value).ToArray();
-        return sorted.Length == 0 ? null : sorted[sorted.Length / 2];
-    }
+    private static string Middle(Cell cell, Func<MatchNotes, double?> moment) =>
+        At(cell.Notes.Select(note => moment(note) ?? double.PositiveInfinity)) is { } value and < double.PositiveInfinity ? Write($"{value:F1}") : "-";
+
+    private static string Sky(Cell cell, bool hasGrown) =>
+        Percent(Share([.. cell.Notes.SelectMany(static note => note.Looks).Where(look => look.HasGrown == hasGrown)], static look => look.IsEmpty));
 }

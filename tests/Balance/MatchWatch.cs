@@ -3,6 +3,7 @@ using Coilrun;
 using Coilrun.Field;
 using Engine;
 using Engine.Drawing;
+using Ostrel.Statics;
 using Players;
 
 namespace Balance;
@@ -10,8 +11,9 @@ namespace Balance;
 /// <summary>Looks over a player's shoulder and notes what a match was like.</summary>
 internal sealed class MatchWatch(Host host, FieldManager match)
 {
-    private const double LookInterval = 0.25; // seconds
+    private const float LookInterval = 0.25f; // seconds
     private const float TooMuchSky = 0.2f; // of the picture
+    private const float Near = 0.5f; // pictures around the one that he sees
     private const float Quarter = 0.25f;
 
     private readonly int _firstLevel = match.Player.BaseStat.Level;
@@ -20,44 +22,65 @@ internal sealed class MatchWatch(Host host, FieldManager match)
     private readonly List<float> _growths = [];
     private readonly List<int> _levels = [];
     private readonly List<int> _bestRivals = [];
+    private readonly List<Look> _looks = [];
     private float _mapScale = match.GetMapScale();
-    private double _start = double.NaN;
-    private double _nextLook;
-    private Views _small;
-    private Views _grown;
+    private float _time; // seconds of the match: pauses don't count
+    private float _lastFull;
     private double? _firstBite;
     private double? _firstKill;
     private float? _bossPassed;
 
     /// <summary>What it has noted so far, without the match itself: hundreds of them would fill the memory.</summary>
-    public MatchNotes Notes => new(_firstBite, _firstKill, _bossPassed, _growths, _levels, _bestRivals, _small, _grown);
+    public MatchNotes Notes => new(_firstBite, _firstKill, _bossPassed, _growths, _levels, _bestRivals, [.. _looks]);
+
+    private int BestRival => _sight.Rivals.Select(static rival => rival.BaseStat.Level).DefaultIfEmpty().Max();
 
     /// <summary>To be called in every frame.</summary>
     public void Look()
     {
         if (match.Progress == 0 || match.Player.IsDead || match.Outcome is not null || match.IsPaused) return;
-        double now = host.Clock.Time;
-        if (double.IsNaN(_start)) _start = now;
+        _time += host.Clock.DeltaTime;
         int level = match.Player.BaseStat.Level;
-        if (level > _firstLevel) _firstBite ??= now - _start;
-        if (match.Player.KillCount > 0) _firstKill ??= now - _start;
+        if (level > _firstLevel) _firstBite ??= _time;
+        if (match.Player.KillCount > 0) _firstKill ??= _time;
         if (level >= match.BossLevel) _bossPassed ??= match.Progress;
         if (match.GetMapScale() > _mapScale) _growths.Add(match.Progress);
         _mapScale = match.GetMapScale();
         if (match.Progress >= (_levels.Count + 1) * Quarter)
         {
             _levels.Add(level);
-            _bestRivals.Add(_sight.Rivals.Select(static rival => rival.BaseStat.Level).DefaultIfEmpty().Max());
+            _bestRivals.Add(BestRival);
         }
 
-        if (now < _nextLook) return;
-        _nextLook = now + LookInterval;
-        var view = new Views(
-            1,
-            _sight.Rivals.Count(static rival => CameraManager.Instance.IsInViewport(rival.HeadPosition)),
-            ShareOfSky() > TooMuchSky ? 1 : 0);
-        if (_growths.Count == 0) _small += view;
-        else _grown += view;
+        // When the time is up the arena is cleared for the duel.
+        if (match.Progress < 1 && _time >= _looks.Count * LookInterval) _looks.Add(LookAbout());
+    }
+
+    private Look LookAbout()
+    {
+        var camera = CameraManager.Instance;
+        int food = 0;
+        bool hasPickup = false;
+        // Thousands lie about, most of them far away.
+        foreach (var item in FieldItemPool.Instance.GetActives())
+        {
+            if (item.IsCulling || !camera.IsInViewport(item.Transform.Position)) continue;
+            if (item.Type is EFieldItemType.Feed or EFieldItemType.Feed_Physics or EFieldItemType.Flesh) food++;
+            else hasPickup |= item.Type is EFieldItemType.Speed or EFieldItemType.Shield or EFieldItemType.Magnet;
+        }
+
+        if (food >= Balance.Look.EnoughFood) _lastFull = _time;
+        return new Look(
+            _time,
+            food,
+            _time - _lastFull,
+            hasPickup,
+            _sight.Rivals.Count(rival => camera.IsInViewport(rival.HeadPosition)),
+            _sight.Rivals.Any(rival => rival.BaseStat.Level > match.Player.BaseStat.Level && camera.IsInViewport(rival.HeadPosition, Near)),
+            _sight.Rivals.Count(),
+            (float)BestRival / match.BossLevel,
+            _growths.Count > 0,
+            ShareOfSky() > TooMuchSky);
     }
 
     // Rays through a grid of points in the picture: those that miss the ground end in the sky.

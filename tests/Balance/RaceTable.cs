@@ -14,7 +14,7 @@ internal static class RaceTable
     private const double AtHome = 30; // seconds between two matches
 
     // What matches on the stages 6 to 25 brought: points before they are multiplied, below 0 when the player didn't reach the boss,
-    // and their seconds. To be measured again when arenas or rivals change; this program prints them so.
+    // and their seconds. To be measured again when arenas or rivals change; with "race-points" they are printed so.
     private static readonly (string Player, string Matches)[] Measured =
     [
         ("careless",

@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Balance;
+
+/// <summary>What the program is asked for, in words such as "stages=1,3" and "course".</summary>
+internal sealed record Options
+{
+    public int[] Stages { get; init; } = [1, 2, 3];
+
+    /// <summary>None are all.</summary>
+    public string[] Players { get; init; } = [];
+
+    public int Matches { get; init; } = 100;
+
+    /// <summary>Levels of each.</summary>
+    public int Upgrades { get; init; }
+
+    public int Processors { get; init; } = Environment.ProcessorCount;
+
+    /// <summary>Whether the matches' course is shown, too.</summary>
+    public bool HasCourse { get; init; }
+
+    /// <summary>Whether it is told what each match brought in a race.</summary>
+    public bool HasRacePoints { get; init; }
+
+    /// <summary>So many races are played in place of matches.</summary>
+    public int Races { get; init; }
+
+    public static Options Parse(IEnumerable<string> words) => words.Aggregate(new Options(), static (options, word) => word.Split('=') switch
+    {
+        ["stages", var stages] => options with { Stages = Array.ConvertAll(stages.Split(','), Number) },
+        ["players", var players] => options with { Players = players.Split(',') },
+        ["matches", var matches] => options with { Matches = Number(matches) },
+        ["upgrades", var upgrades] => options with { Upgrades = Number(upgrades) },
+        ["processors", var processors] => options with { Processors = Number(processors) },
+        ["course"] => options with { HasCourse = true },
+        ["race-points"] => options with { HasRacePoints = true },
+        ["races"] => options with { Races = 100 },
+        ["races", var races] => options with { Races = Number(races) },
+        _ => throw new ArgumentException($"Balance doesn't know \"{word}\". Its words stand at the head of its Program.cs."),
+    });
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+}
