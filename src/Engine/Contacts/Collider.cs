@@ -26,6 +26,9 @@ public abstract class Collider : Component
 
     internal ContactLayer? ContactLayer { get; set; }
 
+    /// <summary>Whether it moved or changed its size since the last pass.</summary>
+    internal bool IsChanged => Transform.ChangeStamp != _placeStamp;
+
     /// <summary>Its place in its layer's lists.</summary>
     internal int Slot { get; set; } = -1;
 
@@ -34,8 +37,8 @@ public abstract class Collider : Component
 
     internal abstract ContactShape Shape();
 
-    /// <summary>True when it moved or changed its size since the last call.</summary>
-    internal bool HasChanged()
+    /// <summary>The same as <see cref="IsChanged"/>, which is false from here on until the next change.</summary>
+    internal bool TakeChange()
     {
         int stamp = Transform.ChangeStamp;
         if (stamp == _placeStamp) return false;

@@ -15,6 +15,7 @@ internal sealed class ContactLayer(int number)
     private Collider[] _colliders = new Collider[16];
     private ContactShape[] _shapes = new ContactShape[16];
     private Vector3[] _from = new Vector3[16];
+    private ContactBounds[] _grounds = new ContactBounds[16];
     private int[] _cellOf = new int[16];
     private int[] _inCells = new int[16];
     private int[] _cellEnds = new int[16];
@@ -34,13 +35,19 @@ internal sealed class ContactLayer(int number)
 
     public Vector3 StepOf(int slot) => _shapes[slot].Centre - _from[slot];
 
+    /// <summary>The ground that one covered on its step.</summary>
+    public ref readonly ContactBounds GroundOf(int slot) => ref _grounds[slot];
+
+    /// <summary>The shape as it is now, also of one that moved since the last pass.</summary>
+    public ContactShape ShapeNow(int slot) => _colliders[slot].IsChanged ? _colliders[slot].Shape() : _shapes[slot];
+
     public void Add(Collider collider)
     {
         if (Count == _colliders.Length) Grow();
         collider.Slot = Count;
         _colliders[Count] = collider;
         _shapes[Count] = collider.Shape();
-        _from[Count] = _shapes[Count].Centre;
+        Land(Count);
         Count++;
     }
 
@@ -48,7 +55,7 @@ internal sealed class ContactLayer(int number)
     {
         int slot = collider.Slot;
         int last = --Count;
-        (_colliders[slot], _shapes[slot], _from[slot]) = (_colliders[last], _shapes[last], _from[last]);
+        (_colliders[slot], _shapes[slot], _from[slot], _grounds[slot]) = (_colliders[last], _shapes[last], _from[last], _grounds[last]);
         _colliders[slot].Slot = slot;
         _colliders[last] = null!; // no slot beyond the count is ever read
         collider.Slot = -1;
@@ -60,11 +67,18 @@ internal sealed class ContactLayer(int number)
         const float LongestStep = 8; // radii; whoever went further in one frame was put there
         for (int i = 0; i < Count; i++)
         {
+            var collider = _colliders[i];
+            if (!collider.TakeChange())
+            {
+                if (_from[i] != _shapes[i].Centre) Land(i);
+                continue;
+            }
+
             _from[i] = _shapes[i].Centre;
-            if (!_colliders[i].HasChanged()) continue;
-            _shapes[i] = _colliders[i].Shape();
-            if (!searches || _colliders[i].HasJumped || _shapes[i].IsJump(_from[i], LongestStep)) _from[i] = _shapes[i].Centre;
-            _colliders[i].HasJumped = false;
+            _shapes[i] = collider.Shape();
+            if (!searches || collider.HasJumped || _shapes[i].IsJump(_from[i], LongestStep)) _from[i] = _shapes[i].Centre;
+            _grounds[i] = _shapes[i].Bounds(_from[i]);
+            collider.HasJumped = false;
         }
     }
 
@@ -88,7 +102,8 @@ internal sealed class ContactLayer(int number)
     {
         if (_columns == 0)
         {
-            for (int i = 0; i < Count; i++) found.Add(i);
+            for (int i = 0; i < Count; i++)
+                if (_grounds[i].Overlaps(bounds)) found.Add(i);
             return;
         }
 
@@ -99,8 +114,16 @@ internal sealed class ContactLayer(int number)
             // The cells of a row lie side by side, so their contents are one stretch.
             int first = row * _columns + left;
             int end = _cellEnds[row * _columns + right];
-            for (int i = first == 0 ? 0 : _cellEnds[first - 1]; i < end; i++) found.Add(_inCells[i]);
+            for (int i = first == 0 ? 0 : _cellEnds[first - 1]; i < end; i++)
+                if (_grounds[_inCells[i]].Overlaps(bounds)) found.Add(_inCells[i]);
         }
+    }
+
+    // It came along no way.
+    private void Land(int slot)
+    {
+        _from[slot] = _shapes[slot].Centre;
+        _grounds[slot] = _shapes[slot].Bounds(_from[slot]);
     }
 
     private (Vector2 Low, Vector2 High) Measure()
@@ -114,7 +137,7 @@ internal sealed class ContactLayer(int number)
             var place = new Vector2(centre.X, centre.Z);
             low = Vector2.Min(low, place);
             high = Vector2.Max(high, place);
-            var bounds = _shapes[i].Bounds(_from[i]);
+            ref readonly var bounds = ref _grounds[i];
             float reach = MathF.Max(
                 MathF.Max(bounds.Right - centre.X, centre.X - bounds.Left),
                 MathF.Max(bounds.Far - centre.Z, centre.Z - bounds.Near));
@@ -158,6 +181,7 @@ internal sealed class ContactLayer(int number)
         Array.Resize(ref _colliders, size);
         Array.Resize(ref _shapes, size);
         Array.Resize(ref _from, size);
+        Array.Resize(ref _grounds, size);
         Array.Resize(ref _cellOf, size);
         Array.Resize(ref _inCells, size);
     }

@@ -38,7 +38,7 @@ public sealed class ContactWorld
             var layer = _layers[LayerTable.TakeLowest(ref layers)];
             for (int i = 0; i < layer.Count; i++)
             {
-                if (!layer[i].Shape().IsHitBy(origin, direction, nearest, out float distance)) continue;
+                if (!layer.ShapeNow(i).IsHitBy(origin, direction, nearest, out float distance)) continue;
                 nearest = distance;
                 hit = new RayHit(layer[i], origin + direction * distance, distance);
             }
@@ -56,7 +56,7 @@ public sealed class ContactWorld
         {
             var layer = _layers[LayerTable.TakeLowest(ref layers)];
             for (int i = 0; i < layer.Count; i++)
-                if (sphere.Meets(layer[i].Shape(), Vector3.Zero)) found.Add(layer[i]);
+                if (sphere.Meets(layer.ShapeNow(i), Vector3.Zero)) found.Add(layer[i]);
         }
 
         found.Sort(first, found.Count - first, ByNumber);
@@ -119,7 +119,7 @@ public sealed class ContactWorld
         var step = layer.StepOf(slot);
         var own = layer[slot];
         _near.Clear();
-        others.FindNear(shape.Bounds(shape.Centre - step), _near);
+        others.FindNear(layer.GroundOf(slot), _near);
         foreach (int near in _near)
         {
             var other = others[near];
