@@ -106,7 +106,6 @@ public sealed partial class Host
     private void CleanUp()
     {
         Frames.CloseGaps();
-        _preferences?.EndFrame();
         foreach (var removed in _removed) removed.LetGo();
         _removed.Clear();
     }

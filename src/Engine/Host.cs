@@ -315,18 +315,24 @@ public sealed partial class Host : IDisposable
         // What lies under a cover has been paused already.
         if (_cover is null) PauseChanged?.Invoke(paused);
         else _cover.SetPaused(paused);
-        _preferences?.Flush();
     }
 
+    // Whatever the game does until it is left again is saved together.
     private Entry Enter()
     {
-        var entry = new Entry(_current);
+        var entry = new Entry(this, _current);
         _current = this;
+        Files.BeginTogether();
         return entry;
     }
 
-    private readonly struct Entry(Host? before) : IDisposable
+    private readonly struct Entry(Host host, Host? before) : IDisposable
     {
-        public void Dispose() => _current = before;
+        public void Dispose()
+        {
+            host._preferences?.EndFrame();
+            host.Files.EndTogether();
+            _current = before;
+        }
     }
 }

@@ -4,7 +4,7 @@ namespace Engine.Storage;
 /// The game's own files. Each one is written beside the old one and then put in its place, and the version before is kept, so
 /// no crash at any moment loses both. Any thread may read and write, but each file belongs to one at a time.
 /// </summary>
-public sealed class DataFolder : IDisposable
+public sealed partial class DataFolder : IDisposable
 {
     private const string New = ".new";
     private const string Kept = ".kept";
@@ -27,10 +27,14 @@ public sealed class DataFolder : IDisposable
         _log = log;
         _hand = hand ?? (static tell => tell());
         _isTemporary = path is null;
+        if (path is not null) FinishJournal();
     }
 
     /// <summary>A file can't be written, the first one since all of them could.</summary>
     public event Action? Failed;
+
+    /// <summary>Something has changed on the disk, and the next change of it hasn't begun.</summary>
+    internal event Action? Touched;
 
     /// <summary>Whether the last write of some file has failed, so that what the player does now may not be kept.</summary>
     public bool IsFailing
@@ -54,32 +58,17 @@ public sealed class DataFolder : IDisposable
 
     public string PathOf(string name) => System.IO.Path.Combine(Path, Checked(name));
 
-    public bool Exists(string name) => File.Exists(PathOf(name)) || File.Exists(PathOf(name) + Kept);
+    public bool Exists(string name) =>
+        IsWaiting(name, out byte[]? content) ? content is not null : File.Exists(PathOf(name)) || File.Exists(PathOf(name) + Kept);
 
-    /// <summary>True once the content stands on the disk. Otherwise the old file is as it was.</summary>
+    /// <summary>
+    /// True once the content stands on the disk, or is sure to get there with what is written together. Otherwise the old file is as
+    /// it was.
+    /// </summary>
     public bool Write(string name, ReadOnlySpan<byte> content)
     {
         if (IsClosed) return false;
-        try
-        {
-            string path = PathOf(name);
-            Directory.CreateDirectory(Path);
-            // A folder with one of these names would block every save to come.
-            MoveFolderAside(path);
-            MoveFolderAside(path + New);
-            MoveFolderAside(path + Kept);
-            WriteThrough(path + New, content);
-            // At no moment is there no file under its name: each save would be such a moment, and one comes every second.
-            if (File.Exists(path)) File.Replace(path + New, path, path + Kept);
-            else File.Move(path + New, path);
-            lock (_lock) _unsaved.Remove(name);
-            return true;
-        }
-        catch (Exception e) when (IsOfDisk(e))
-        {
-            Complain(name, e);
-            return false;
-        }
+        return MustWait(name) ? Wait(name, content.ToArray()) : Put(name, content);
     }
 
     /// <summary>
@@ -88,6 +77,7 @@ public sealed class DataFolder : IDisposable
     /// </summary>
     public bool Read(string name, Func<byte[], bool> use)
     {
+        if (IsWaiting(name, out byte[]? newest) && (newest is null || use(newest))) return newest is not null;
         string path = PathOf(name);
         return TryUse(path, use) || TryUse(path + Kept, use);
     }
@@ -96,23 +86,15 @@ public sealed class DataFolder : IDisposable
     public bool Delete(string name)
     {
         if (IsClosed) return false;
-        try
-        {
-            string path = PathOf(name);
-            File.Delete(path + Kept);
-            File.Delete(path);
-            lock (_lock) _unsaved.Remove(name);
-            return true;
-        }
-        catch (Exception e) when (IsOfDisk(e))
-        {
-            _log.Error($"[Engine.DataFolder.Delete] {name}: {e.Message}");
-            return false;
-        }
+        return MustWait(name) ? Wait(name, null) : Remove(name);
     }
 
     /// <summary>From now on nothing is written, whatever the running game still holds and wants to save.</summary>
-    public void Close() => _isClosed = true;
+    public void Close()
+    {
+        WriteWaiting();
+        _isClosed = true;
+    }
 
     /// <summary>
     /// Deletes files by their names, with the versions that were kept of them. Nothing else in the folder is touched, nor is a folder
@@ -122,7 +104,11 @@ public sealed class DataFolder : IDisposable
     /// <param name="failed">Told of each that can't be deleted; the others go all the same.</param>
     public void DeleteAll(IReadOnlySet<string> names, Action<Exception> failed)
     {
-        var files = new DirectoryInfo(Path).EnumerateFiles().Where(file => file.LinkTarget is null && names.Contains(NameOf(file.Name)));
+        lock (_lock)
+            foreach (string name in names) _waiting.Remove(name);
+        // The journal would bring them back.
+        var versions = new HashSet<string>(names) { JournalName };
+        var files = new DirectoryInfo(Path).EnumerateFiles().Where(file => file.LinkTarget is null && versions.Contains(NameOf(file.Name)));
         foreach (var file in files.ToList())
         {
             try
@@ -156,6 +142,53 @@ public sealed class DataFolder : IDisposable
         foreach (string ending in (string[])[Unusable, Kept, New])
             if (name.EndsWith(ending, StringComparison.Ordinal)) name = name[..^ending.Length];
         return name;
+    }
+
+    private bool Put(string name, ReadOnlySpan<byte> content)
+    {
+        try
+        {
+            string path = PathOf(name);
+            Directory.CreateDirectory(Path);
+            // A folder with one of these names would block every save to come.
+            MoveFolderAside(path);
+            MoveFolderAside(path + New);
+            MoveFolderAside(path + Kept);
+            WriteThrough(path + New, content);
+            // At no moment is there no file under its name: each save would be such a moment, and one comes every second.
+            if (File.Exists(path)) File.Replace(path + New, path, path + Kept);
+            else File.Move(path + New, path);
+            OnPut(name);
+            return true;
+        }
+        catch (Exception e) when (IsOfDisk(e))
+        {
+            Complain(name, e);
+            return false;
+        }
+    }
+
+    private bool Remove(string name)
+    {
+        try
+        {
+            string path = PathOf(name);
+            File.Delete(path + Kept);
+            File.Delete(path);
+            OnPut(name);
+            return true;
+        }
+        catch (Exception e) when (IsOfDisk(e))
+        {
+            _log.Error($"[Engine.DataFolder.Delete] {name}: {e.Message}");
+            return false;
+        }
+    }
+
+    private void OnPut(string name)
+    {
+        lock (_lock) _unsaved.Remove(name);
+        Touched?.Invoke();
     }
 
     private void WriteThrough(string path, ReadOnlySpan<byte> content)

@@ -15,6 +15,7 @@ public static class SavedFiles
     private static readonly string[] Plain =
     [
         Preferences.FileName,
+        DataFolder.JournalName,
         EventDiary.FileName,
         EventDiary.FileName + ".old",
         CrashLogFile.FileName,

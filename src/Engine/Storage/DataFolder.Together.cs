@@ -1,0 +1,99 @@
+using System.Text.Json;
+
+namespace Engine.Storage;
+
+/// <summary>
+/// What changes together is written together. All of it stands in one file first, the journal, and then goes to its places. Should
+/// the program end in between, the next start finishes that: of what was written together there is everything or nothing.
+/// </summary>
+public sealed partial class DataFolder
+{
+    public const string JournalName = "unfinished-save.json";
+
+    // Contents by their names, none for what is deleted. What can't be written stays here until it can.
+    private readonly Dictionary<string, byte[]?> _waiting = [];
+    private int _scopes;
+    private int _thread;
+    private bool _isNew; // something waits that the disk wasn't asked for
+    private bool _hasJournal;
+
+    /// <summary>
+    /// Until the matching <see cref="EndTogether"/> whatever this thread writes and deletes waits, and reads see it already. The
+    /// engine does this around each frame, so what a game changes in one frame needs nothing more.
+    /// </summary>
+    public void BeginTogether()
+    {
+        if (_scopes++ == 0) _thread = Environment.CurrentManagedThreadId;
+    }
+
+    /// <summary>Writes what was changed since the outermost <see cref="BeginTogether"/>.</summary>
+    public void EndTogether()
+    {
+        if (--_scopes == 0 && _isNew) WriteWaiting();
+    }
+
+    private bool MustWait(string name) =>
+        (_scopes > 0 && _thread == Environment.CurrentManagedThreadId) || IsWaiting(name, out _);
+
+    private bool IsWaiting(string name, out byte[]? content)
+    {
+        lock (_lock) return _waiting.TryGetValue(name, out content);
+    }
+
+    private bool Wait(string name, byte[]? content)
+    {
+        try
+        {
+            lock (_lock) _waiting[Checked(name)] = content;
+        }
+        catch (ArgumentException e)
+        {
+            Complain(name, e);
+            return false;
+        }
+
+        _isNew = true;
+        if (_scopes == 0) WriteWaiting();
+        return _scopes > 0 || !IsWaiting(name, out _);
+    }
+
+    private void WriteWaiting()
+    {
+        _isNew = false;
+        KeyValuePair<string, byte[]?>[] changes;
+        lock (_lock) changes = [.. _waiting];
+        // A single file is safe by itself, unless an older version of it could come back out of a journal.
+        if (changes.Length == 0 || IsClosed || ((changes.Length > 1 || _hasJournal) && !WriteJournal())) return;
+        foreach (var (name, content) in changes)
+            if (content is null ? Remove(name) : Put(name, content))
+                lock (_lock) _waiting.Remove(name);
+        if (_hasJournal && _waiting.Count == 0) _hasJournal = !Remove(JournalName);
+    }
+
+    private bool WriteJournal()
+    {
+        byte[] journal;
+        lock (_lock) journal = JsonSerializer.SerializeToUtf8Bytes(_waiting);
+        bool isWritten = Put(JournalName, journal);
+        _hasJournal |= isWritten;
+        return isWritten;
+    }
+
+    // Before anything is read.
+    private void FinishJournal()
+    {
+        if (!File.Exists(PathOf(JournalName))) return;
+        _hasJournal = TryUse(PathOf(JournalName), journal =>
+        {
+            foreach (var (name, content) in JsonSerializer.Deserialize<Dictionary<string, byte[]?>>(journal) ?? [])
+                if (!IsInPlace(Checked(name), content)) _waiting[name] = content;
+            return true;
+        });
+        if (_waiting.Count > 0) WriteWaiting();
+        else if (_hasJournal) _hasJournal = !Remove(JournalName);
+    }
+
+    // Written once more it would take the place of the version before.
+    private bool IsInPlace(string name, byte[]? content) =>
+        content is not null && File.Exists(PathOf(name)) && File.ReadAllBytes(PathOf(name)).AsSpan().SequenceEqual(content);
+}
