@@ -9,13 +9,14 @@ namespace Engine;
 public abstract class Component : SceneItem
 {
     private SceneObject? _sceneObject;
+    private Transform? _transform;
     private bool _enabled = true;
     private bool _isAwake;
 
-    public SceneObject SceneObject =>
-        _sceneObject ?? throw new InvalidOperationException($"{GetType().Name} stands on no object yet");
+    public SceneObject SceneObject => _sceneObject ?? throw StandsNowhere();
 
-    public Transform Transform => SceneObject.Transform;
+    /// <summary>Asked for more often than anything else, so it isn't fetched from the object each time.</summary>
+    public Transform Transform => _transform ?? throw StandsNowhere();
 
     public Host Host => SceneObject.Host;
 
@@ -76,7 +77,7 @@ public abstract class Component : SceneItem
         End();
     }
 
-    internal void Join(SceneObject sceneObject) => _sceneObject = sceneObject;
+    internal void Join(SceneObject sceneObject) => (_sceneObject, _transform) = (sceneObject, sceneObject.Transform);
 
     internal void Wake()
     {
@@ -183,4 +184,6 @@ public abstract class Component : SceneItem
     protected virtual void OnDestroyed()
     {
     }
+
+    private InvalidOperationException StandsNowhere() => new($"{GetType().Name} stands on no object yet");
 }

@@ -13,6 +13,7 @@ public sealed class Sight(Host host)
     // They stay the same for a whole match.
     private readonly List<EnemySnake> _rivals = host.FindAll<EnemySnake>();
     private Joystick? _stick;
+    private Transform? _itemsParent;
     private List<FieldItem> _items = [];
     private double _nextSearch = double.NegativeInfinity;
 
@@ -28,7 +29,9 @@ public sealed class Sight(Host host)
         if (now >= _nextSearch)
         {
             _nextSearch = now + SearchInterval;
-            _items = host.FindAll<FieldItem>();
+            // They lie side by side: looking through all that hangs below them took a tenth of a match's time.
+            _itemsParent ??= host.FindAll<FieldItem>().FirstOrDefault()?.Transform.Parent;
+            _items = [.. (_itemsParent?.Children ?? []).Select(static child => child.Get<FieldItem>()).OfType<FieldItem>()];
         }
 
         return _items.Where(static item => item.IsActiveAndEnabled);

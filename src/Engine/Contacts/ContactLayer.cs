@@ -41,6 +41,9 @@ internal sealed class ContactLayer(int number)
     /// <summary>The shape as it is now, also of one that moved since the last pass.</summary>
     public ContactShape ShapeNow(int slot) => _colliders[slot].IsChanged ? _colliders[slot].Shape() : _shapes[slot];
 
+    /// <summary>Whether one may lie on a stretch of ground now.</summary>
+    public bool IsNear(int slot, in ContactBounds ground) => _grounds[slot].Overlaps(ground) || _colliders[slot].IsChanged;
+
     public void Add(Collider collider)
     {
         if (Count == _colliders.Length) Grow();

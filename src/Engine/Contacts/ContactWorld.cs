@@ -51,12 +51,13 @@ public sealed class ContactWorld
     public void Overlap(Vector3 center, float radius, int layerMask, List<Collider> found)
     {
         var sphere = ContactShape.Sphere(center, radius);
+        var ground = sphere.Bounds(center);
         int first = found.Count;
         for (uint layers = (uint)layerMask; layers != 0;)
         {
             var layer = _layers[LayerTable.TakeLowest(ref layers)];
             for (int i = 0; i < layer.Count; i++)
-                if (sphere.Meets(layer.ShapeNow(i), Vector3.Zero)) found.Add(layer[i]);
+                if (layer.IsNear(i, ground) && sphere.Meets(layer.ShapeNow(i), Vector3.Zero)) found.Add(layer[i]);
         }
 
         found.Sort(first, found.Count - first, ByNumber);
