@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Coilrun;
 using Coilrun.Attendance;
+using Coilrun.BossFight;
 using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.GlobalReward;
@@ -45,6 +46,7 @@ internal static class PlaySteps
             UserDataManager.Stage.OnClearStage();
             ComeHome(run, Number(words[0]));
         }),
+        new("boss=LEVEL", "of the one that waits at the end", static (run, words) => run.SetBossLevel(Whole(words[0]))),
     ];
 
     /// <summary>After the seconds of the match, or at home without one.</summary>
@@ -55,6 +57,7 @@ internal static class PlaySteps
             run.Match?.Player.EquipShooter(Enum.Parse<EProjectileType>(words[0]), Enum.Parse<EShootType>(words[1]), Whole(words[2]))),
         new("drones=NUMBER", "that fly with him", AddDrones),
         new("level=NUMBER", "to which he grows", RaisePlayer),
+        new("duel=Balance+AHEAD+SECONDS", "with so many levels more than the boss, so long after the arena was cleared", ShowDuel),
         new("into=Pole", "his entry into an obstacle of Field/Obstacle/Base", EnterObstacle),
         new("rewards=250xCoin_Fixed+1xRandomSkin_Epic", "that he has just won", ShowRewards),
         new("map=1", "sees him from above as well", ShowMap),
@@ -144,6 +147,15 @@ internal static class PlaySteps
         if (run.Match?.Player is not { } player) return;
         for (int level = Whole(words[0]); player.BaseStat.Level < level;)
             player.TryAddBody(levelUp: true, skipBounceSoft: true, skipBounceForce: true, skipUpdateTmp: player.BaseStat.Level < level - 1);
+    }
+
+    private static void ShowDuel(GameRun run, string[] words)
+    {
+        if (run.Match is not { } match) return;
+        // Whoever is as strong as the boss is offered no more time.
+        RaisePlayer(run, [match.BossLevel.ToString(CultureInfo.InvariantCulture)]);
+        run.BeginDuel(Enum.Parse<EBossFightType>(words[0]), Whole(words[1]));
+        run.Run(Number(words[2]));
     }
 
     // A lone worm hole leads to itself.

@@ -1,8 +1,10 @@
 using Coilrun;
 using Coilrun.BoostItem;
+using Coilrun.BossFight;
 using Coilrun.Field;
 using Coilrun.Lobby;
 using Coilrun.Mission;
+using Coilrun.Snake;
 using Coilrun.Talent;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -227,16 +229,33 @@ public sealed class GameRun : IDisposable
         }
     }
 
+    /// <summary>Lets another boss wait at the end. Told before the match, which shows it.</summary>
+    public void SetBossLevel(int level)
+    {
+        foreach (var boss in Host.FindAll<BossSnake>())
+        {
+            boss.BaseStat.SetLevelForExpander(level);
+            boss.SceneObject.GetInChildren<NamePlate>()?.UpdateText($"Lv{level}", bounce: false);
+        }
+    }
+
     /// <summary>Waits until the time of the match is up, and lets the duel decide it.</summary>
     /// <param name="ahead">So many levels more than the boss the player has then. From 0 on he wins.</param>
     public void Duel(int ahead)
     {
-        var match = Match!;
-        RunUntil(() => match.Progress >= 1, 600);
-        // What is in the mouth still counts.
-        Run(0.5);
-        match.Player.BaseStat.SetLevelForExpander(match.BossLevel + ahead);
-        RunUntil(() => match.Outcome is not null, 30);
+        EndTime(ahead);
+        RunUntil(() => Match!.Outcome is not null, 30);
+    }
+
+    /// <summary>Waits until the time of the match is up and both stand ready for a duel of that kind.</summary>
+    /// <param name="ahead">So many levels more than the boss the player has then.</param>
+    public void BeginDuel(EBossFightType type, int ahead)
+    {
+        UserDataManager.Stage.SetTotalAttemptCount_Cheat(RemoteConfig.BF_ATTEMPT.RemoteConfigAsInt());
+        // No kind comes twice in a row: after another one it is this one's turn.
+        while (BossFightData.RandomPick() == type) continue;
+        EndTime(ahead);
+        RunUntil(() => Host.FindAll<BossFightBase>().Count > 0, 30);
     }
 
     /// <summary>Goes from the ranking of a match back to the lobby, without any videos.</summary>
@@ -264,6 +283,15 @@ public sealed class GameRun : IDisposable
     }
 
     public void Dispose() => Host.Dispose();
+
+    private void EndTime(int ahead)
+    {
+        var match = Match!;
+        RunUntil(() => match.Progress >= 1, 600);
+        // What is in the mouth still counts.
+        Run(0.5);
+        match.Player.SetLevel(match.BossLevel + ahead);
+    }
 
     private void Step()
     {

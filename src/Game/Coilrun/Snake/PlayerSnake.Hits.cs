@@ -115,13 +115,14 @@ public sealed partial class PlayerSnake
     {
         StopAll();
         Parts.StartMoveBody();
-        NamePlate?.FaceDuel(IBossFighter.BOSSFIGHT_ROTATION);
         StopCameraCulling();
         Head.StopRoutines();
         Mouth.EnableMagnet(false);
         ClearEffects();
         Head.PlayIdleAnimation();
         if (FieldConfig.IsDynamic) FitIntoDuel();
+        // Its letters are measured against the snake.
+        NamePlate?.FaceDuel(IBossFighter.BOSSFIGHT_ROTATION);
         ArrangeParts(startPos, Vector3.UnitZ);
         _bossFighting = true;
     }
