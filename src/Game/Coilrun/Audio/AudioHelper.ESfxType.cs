@@ -100,5 +100,6 @@ public static partial class AudioHelper
         Achievement_Stamp_Sound = 92,
         Piggy_Break = 93,
         Piggy_Rank_Up = 94,
+        Heartbeat = 95,
     }
 }

@@ -12,9 +12,9 @@ namespace Coilrun.BossFight;
 /// <summary>A snake that sits on a pan of the balance, in the looks of the one that it stands for.</summary>
 public sealed class BalanceScaleSnake : BehaviourBase
 {
-    private const float LetterSize = 6;
+    private const float LetterSize = 5; // five digits have room beside the pillar
+    private const int PrefixSize = 60; // percent of the level
     private const float Height = 3.6f; // of the snake as it lies there
-    private const float CountTime = 3.2f; // seconds; then the beam drops
 
     /// <summary>Set by the template like the settings below.</summary>
     public Animator Animator { get; init; } = null!;
@@ -28,20 +28,31 @@ public sealed class BalanceScaleSnake : BehaviourBase
     /// <summary>Head first, the last one is the tail.</summary>
     public IReadOnlyList<Model> BodyRenderer { get; init; } = [];
 
-    /// <param name="level">Counts up while the balance sways.</param>
     /// <param name="scale">Of the snake; its level is as large on either pan.</param>
     public void Init(int level, int skinID, int transformationLevel, Vector3 scale)
     {
         Transform.LocalScale = scale;
         LevelTMP.Transform.LocalScale = new Vector3(LetterSize) / scale;
-        LevelTMP.Transform.LocalPosition = new Vector3(0, Height + (LetterSize / scale.Y), 0);
-        Tween.Count(0, level, CountTime, shown => LevelTMP.Value = $"Lv{shown}").TiedTo(this);
+        SetLevel(level);
         RefreshSkin(skinID, transformationLevel);
     }
+
+    public void SetLevel(int level) => LevelTMP.Value = $"<size={PrefixSize}%>Lv</size>{level}";
 
     public void PlayPlayerAnimation(bool isWin) => Animator.Play(isWin ? "PlayerWin" : "PlayerDefeat");
 
     public void PlayBossAnimation(bool isWin) => Animator.Play(isWin ? "BossWin" : "BossDefeat");
+
+    /// <summary>It sees that the balance has tipped.</summary>
+    public void React() => Animator.SetTrigger("Tipped");
+
+    // The level stays above the snake, which hops and shrinks.
+    protected override void LateUpdate()
+    {
+        var pose = Animator.Transform;
+        float top = pose.LocalPosition.Y + (Height * pose.LocalScale.Y);
+        LevelTMP.Transform.LocalPosition = new Vector3(0, top + LevelTMP.Transform.LocalScale.Y, 0);
+    }
 
     private void RefreshSkin(int skinID, int transformationLevel)
     {

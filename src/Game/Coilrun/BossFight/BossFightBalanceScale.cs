@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Coilrun.Util;
 using Engine;
 using Engine.Motion;
 using Ostrel.Util;
@@ -13,6 +14,9 @@ public sealed class BossFightBalanceScale : BossFightBase
     private const float WAIT_DURATION = 0.3f;
     private const float ZOOM_IN_DELAY = 2;
     private const float EffectTime = 2.5f;
+    private const float COUNT_DURATION = 4.2f; // then the beam drops
+    private const float COUNT_DURATION_AT_ONCE = 1;
+    private const float TIP_SHAKE = 1.5f; // world units
     private const float NATIVE_ADS_MOVE_DURATION = 2;
     private const float NATIVE_ADS_MOVE_DISTANCE = 50;
 
@@ -65,9 +69,11 @@ public sealed class BossFightBalanceScale : BossFightBase
         PlayerModel.Init(
             Player.BaseStat.Level, Player.EquipSkinID, Player.BaseStat.TransformationLevel, playerWins ? WinnerScale : LoserScale);
         BossModel.Init(Boss.BaseStat.Level, Boss.SkinID, Boss.BaseStat.TransformationLevel, playerWins ? LoserScale : WinnerScale);
-        Balance.PlayAnimation(playerWins);
+        Balance.Tipped += OnTipped;
+        Balance.PlayAnimation(playerWins, IsClose);
         PlayerModel.PlayPlayerAnimation(playerWins);
         BossModel.PlayBossAnimation(!playerWins);
+        CountLevels();
         yield return CoroutineUtil.WaitForSeconds(BOSS_FIGHT_DURATION);
 
         var (winner, loser) = playerWins
@@ -82,6 +88,29 @@ public sealed class BossFightBalanceScale : BossFightBase
         HappyEmoji.SetActive(true);
         HandleWinner(playerWins);
         onComplete?.Invoke();
+    }
+
+    // Both run up together, more and more slowly. The weaker one's stops first: the closer they are, the later.
+    private void CountLevels()
+    {
+        int player = Player.BaseStat.Level, boss = Boss.BaseStat.Level;
+        Tween.Count(0, Math.Max(player, boss), IsClose ? COUNT_DURATION : COUNT_DURATION_AT_ONCE, Show)
+            .Ease(EEase.OutCubic).TiedTo(this);
+
+        void Show(long level)
+        {
+            PlayerModel.SetLevel((int)Math.Min(level, player));
+            BossModel.SetLevel((int)Math.Min(level, boss));
+        }
+    }
+
+    private void OnTipped()
+    {
+        CalmHeart();
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.BossFight_Balance_Tip);
+        Camera.Shake(TIP_SHAKE);
+        PlayerModel.React();
+        BossModel.React();
     }
 
     private void Spawn(SceneObject effect, Transform target)

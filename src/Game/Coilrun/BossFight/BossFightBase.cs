@@ -13,7 +13,12 @@ public abstract class BossFightBase : BehaviourBase
     private const float BASE_FOV = 63;
     private const float NearClip = 0.01f;
 
+    private const float FirstBeat = 0.8f; // seconds until the next one
+    private const float LastBeat = 0.36f;
+    private const float BeatsFaster = 0.9f; // each time
+
     private Routine? _coFight;
+    private Routine? _coHeart;
 
     /// <summary>In degrees.</summary>
     public Vector3 CameraRotation { get; init; } = new(37, -15, 0);
@@ -38,12 +43,16 @@ public abstract class BossFightBase : BehaviourBase
 
     protected CameraManager Camera { get; private set; } = null!;
 
+    /// <summary>The one is hardly stronger than the other.</summary>
+    protected bool IsClose => BossFightRules.IsClose(Player.BaseStat.Level, Boss.BaseStat.Level);
+
     public void Init(PlayerSnake player, BossSnake boss, CameraManager cameraManager)
     {
         (Player, Boss, Camera) = (player, boss, cameraManager);
         Camera.IsOrthographic = false;
         Camera.NearClipPlane = NearClip;
         OnInit();
+        if (IsClose) _coHeart = StartRoutine(Co_Beat());
     }
 
     public void Play(Action? onComplete) => this.SwapCoroutine(ref _coFight, Co_Play(onComplete));
@@ -64,6 +73,14 @@ public abstract class BossFightBase : BehaviourBase
     {
     }
 
+    /// <summary>The heart of whoever watches a close one.</summary>
+    protected virtual void OnBeat()
+    {
+    }
+
+    /// <summary>It is decided.</summary>
+    protected void CalmHeart() => this.ReleaseCoroutine(ref _coHeart);
+
     protected void HandleWinner(bool playerWins)
     {
         if (playerWins) Boss.Die(ESnakeType.Player, Player.BaseInfo.Name);
@@ -75,5 +92,15 @@ public abstract class BossFightBase : BehaviourBase
         Camera.Rotation = Space.FromEuler(CameraRotation);
         Camera.FOV = CameraResolutionAdapter.GetAdjustedFOV(BASE_FOV);
         Camera.FollowOffset = CameraResolutionAdapter.GetAdjustedCameraOffset(CameraOffset);
+    }
+
+    private IEnumerator Co_Beat()
+    {
+        for (float pause = FirstBeat; ; pause = Math.Max(pause * BeatsFaster, LastBeat))
+        {
+            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.BossFight_Heartbeat);
+            OnBeat();
+            yield return CoroutineUtil.WaitForSeconds(pause);
+        }
     }
 }

@@ -12,14 +12,19 @@ public sealed class BossFightDefault : BossFightBase
     private const float BOSS_FIGHT_DURATION = 5; // seconds
     private const float WAIT_DURATION = 2.5f;
     private const float CAMERA_SPEED = 15;
-    private const float CAMERA_TURN_TIME = 0.4f;
+    private const float CAMERA_TURN_TIME = 0.25f;
+    private const float LEAN_TIME = 2.2f; // then they snap
     private const float UsualSize = 4.1f; // of a winner where the arena doesn't grow
 
-    private bool _isShowingVictory;
+    private bool _isDecided;
+    private Tween? _lean;
 
     public Transform PlayerStartTransform { get; init; } = null!;
 
     public Transform BossStartTransform { get; init; } = null!;
+
+    /// <summary>Where the camera leans while nobody can tell who will win.</summary>
+    public Vector3 CloseCameraOffset { get; init; }
 
     /// <summary>
     /// Where the camera goes when the player wins: he swims away from the usual place, and his bite would be hidden.
@@ -29,7 +34,11 @@ public sealed class BossFightDefault : BossFightBase
     /// <summary>In degrees.</summary>
     public Vector3 VictoryCameraRotation { get; init; }
 
+    /// <summary>How both rush at each other.</summary>
     public Curve MoveCurve { get; init; } = AnimationCurveHelper.Preset.EaseIn;
+
+    /// <summary>The same where the levels are close: they creep up, eye to eye, and snap.</summary>
+    public Curve CloseMoveCurve { get; init; } = AnimationCurveHelper.Preset.EaseIn;
 
     protected override void OnInit()
     {
@@ -44,25 +53,50 @@ public sealed class BossFightDefault : BossFightBase
     protected override IEnumerator Co_Play(Action? onComplete)
     {
         var (playerTail, bossTail) = (Player.GetTailPos(), Boss.GetTailPos());
-        Player.StartBossFight(bossTail, BOSS_FIGHT_DURATION, MoveCurve);
-        Boss.StartBossFight(playerTail, BOSS_FIGHT_DURATION, MoveCurve);
+        var curve = IsClose ? CloseMoveCurve : MoveCurve;
+        Player.StartBossFight(bossTail, BOSS_FIGHT_DURATION, curve);
+        Boss.StartBossFight(playerTail, BOSS_FIGHT_DURATION, curve);
+        if (IsClose) LeanIn();
         for (float elapsed = 0; elapsed < WAIT_DURATION; elapsed += Host.Clock.DeltaTime)
         {
             // The bite comes before the judgement, and is what everybody wants to see.
-            if (Boss.IsDead && !_isShowingVictory) ShowVictory();
+            if (Boss.IsDead || Player.IsDead) ShowWinner(playerWins: Boss.IsDead);
             yield return null;
         }
 
         bool playerWins = IsPlayerWin();
         HandleWinner(playerWins);
-        if (!playerWins) Boss.OnWin();
-        else if (!_isShowingVictory) ShowVictory();
+        ShowWinner(playerWins);
         onComplete?.Invoke();
     }
 
-    private void ShowVictory()
+    protected override void OnBeat()
     {
-        _isShowingVictory = true;
+        Player.ReadablePlate?.Bounce();
+        Boss.ReadablePlate?.Bounce();
+    }
+
+    private void LeanIn()
+    {
+        var (from, to) = (Camera.FollowOffset, CameraResolutionAdapter.GetAdjustedCameraOffset(CloseCameraOffset));
+        _lean = Tween.Number(0, 1, LEAN_TIME, share => Camera.FollowOffset = Vector3.Lerp(from, to, share))
+            .Ease(EEase.InOutSine).TiedTo(this);
+    }
+
+    private void ShowWinner(bool playerWins)
+    {
+        if (_isDecided) return;
+        _isDecided = true;
+        CalmHeart();
+        _lean?.Stop();
+        Camera.Shake();
+        if (!playerWins)
+        {
+            Boss.OnWin();
+            SetUpCamera();
+            return;
+        }
+
         Player.EnableNamePlate(false);
         Camera.FollowTF = Player.BaseInfo.HeadTF;
         // Who won on a grown arena is larger, and would fill the picture.

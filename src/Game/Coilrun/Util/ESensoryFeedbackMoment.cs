@@ -175,4 +175,7 @@ public enum ESensoryFeedbackMoment
 
     Piggy_Break = 25001,
     Piggy_Rank_Up = 25002,
+
+    BossFight_Heartbeat = 26001,
+    BossFight_Balance_Tip = 26002,
 }

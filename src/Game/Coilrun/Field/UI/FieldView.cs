@@ -1,8 +1,10 @@
 using System.Globalization;
 using System.Numerics;
+using Coilrun.BossFight;
 using Coilrun.CurrencyHUD;
 using Coilrun.Util;
 using Engine;
+using Engine.Content;
 using Engine.Lettering;
 using Engine.Motion;
 using Engine.UI;
@@ -18,6 +20,7 @@ public sealed class FieldView : FieldView_Base
     private const float SlideTime = 1;
     private const float BannerTime = 0.7f;
     private const float PassedTime = 3;
+    private const float BeatTime = 1.2f;
     private const float TipTime = 12;
     private const float NearlyThere = 0.92f; // the end of the bar lies under the boss's level
 
@@ -45,6 +48,9 @@ public sealed class FieldView : FieldView_Base
     public Color PlayerRankBGColor { get; init; }
 
     public Color EnemyRankBGColor { get; init; }
+
+    /// <summary>Of the bar while the boss is within reach.</summary>
+    public Paint NearPaint { get; init; } = null!;
 
     public void Init(FieldViewContext context)
     {
@@ -86,8 +92,14 @@ public sealed class FieldView : FieldView_Base
         _shownSeconds = seconds;
         CLS_LeftTime.TMP_Timer.Value = TMP_Alert.Value = string.Create(
             CultureInfo.InvariantCulture, $"{seconds / 60:D2}:{seconds % 60:D2}");
-        if (seconds is >= 0 and <= (int)ALERT_TIME) ShowAlert();
-        else HideAlert();
+        if (seconds is < 0 or > (int)ALERT_TIME)
+        {
+            HideAlert();
+            return;
+        }
+
+        ShowAlert();
+        if (_context is { } context && BossFightRules.IsClose(_shownLevel, context.BossLevel)) Beat();
     }
 
     public void UpdateRanking(int playerRank, IReadOnlyList<RankedSnake> ranking)
@@ -211,6 +223,8 @@ public sealed class FieldView : FieldView_Base
         if (level == _shownLevel) return;
         _shownLevel = level;
         CLS_Boss.TMP_PlayerLevel.Value = Number(level);
+        bool isNear = level < bossLevel && BossFightRules.IsClose(level, bossLevel);
+        CLS_Boss.SLD_Level.Paint = isNear ? NearPaint : null;
         if (level >= bossLevel && !_isBossPassed) ShowBossPassed();
         CLS_Boss.SLD_Level.SlideTo(level >= bossLevel ? 1 : Math.Min((float)level / bossLevel, NearlyThere), 0.25);
     }
@@ -225,6 +239,14 @@ public sealed class FieldView : FieldView_Base
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Level_Up);
         Punch(CLS_Boss.RTF_Badge);
         _fader?.Hold(CLS_Boss.RTF_Self, PassedTime);
+    }
+
+    // It will be a near thing.
+    private void Beat()
+    {
+        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.BossFight_Heartbeat);
+        Punch(CLS_Boss.RTF_Badge);
+        _fader?.Hold(CLS_Boss.RTF_Self, BeatTime);
     }
 
     private void Punch(RectTransform place)
