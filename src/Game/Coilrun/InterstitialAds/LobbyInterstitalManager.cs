@@ -58,7 +58,8 @@ public sealed class LobbyInterstitalManager : SingletonBase<LobbyInterstitalMana
         if (_view.IsGone())
         {
             _view = ObjectUtil.OpenView<LobbyInterstitialCountdownView>(VIEW_PATH);
-            _view?.Init(_inst);
+            _view?.Init(
+                _inst, static () => AdsHelper.Interstitial.WouldShow && DynamicIntervalManager.Instance.IsIntervalOver);
         }
 
         _inst.Play();

@@ -33,6 +33,12 @@ public sealed partial class AdManager
         }
     }
 
+    /// <summary>Whether one that is asked for now would come. Looking uses nothing up.</summary>
+    public static bool WouldShowInterstitial => Instance is { } ads && !IsBusy && !IsSilent && IsInterstitialReady()
+        && MayCome(User.Stage) && ads._cap.HasRoom(Host.Current.Clock.LocalNow, CapSetting);
+
+    private static string CapSetting => RemoteConfig.IS_N_SECSHOW.RemoteConfigAsString();
+
     public static void SetToNotFirstInterstitial()
     {
         Host.Current.Preferences.Set(KEY_FIRST, 1);
@@ -45,23 +51,10 @@ public sealed partial class AdManager
 
     public static bool CheckInterstitial(int stage)
     {
-        if (RemoteConfig.IS_ON.RemoteConfigAsInt() == 0)
-        {
-            Printer.Log("CheckInterstitial", "Is turned off.");
-            return false;
-        }
-
-        if (stage < RemoteConfig.IS_START_LV.RemoteConfigAsInt())
-        {
-            Printer.Log("CheckInterstitial", $"stage {stage} is too early");
-            return false;
-        }
-
+        if (!MayCome(stage)) return false;
         if (IsFirstInterstitial) SetToNotFirstInterstitial();
-        else if (!IsIntervalOver) return false;
-        string cap = RemoteConfig.IS_N_SECSHOW.RemoteConfigAsString();
-        if (Instance?._cap.TryPass(Host.Current.Clock.LocalNow, cap) == true) return true;
-        Printer.Log("CheckInterstitial", $"More impressions were called than {cap} allows.");
+        if (Instance?._cap.TryPass(Host.Current.Clock.LocalNow, CapSetting) == true) return true;
+        Printer.Log("CheckInterstitial", $"More impressions were called than {CapSetting} allows.");
         return false;
     }
 
@@ -79,5 +72,22 @@ public sealed partial class AdManager
 
         if (!IsInterstitialReady()) LoadInterstitial();
         callback(false);
+    }
+
+    private static bool MayCome(int stage)
+    {
+        if (RemoteConfig.IS_ON.RemoteConfigAsInt() == 0)
+        {
+            Printer.Log("CheckInterstitial", "Is turned off.");
+            return false;
+        }
+
+        if (stage < RemoteConfig.IS_START_LV.RemoteConfigAsInt())
+        {
+            Printer.Log("CheckInterstitial", $"stage {stage} is too early");
+            return false;
+        }
+
+        return IsFirstInterstitial || IsIntervalOver;
     }
 }

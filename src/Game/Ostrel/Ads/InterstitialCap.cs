@@ -13,17 +13,16 @@ public sealed class InterstitialCap
     /// <param name="setting">Seconds and count, such as "600;4". A part that is missing counts as 0.</param>
     public bool TryPass(DateTime now, string setting)
     {
-        string[] parts = setting.Split(';');
-        int window = NumberAt(parts, 0), most = NumberAt(parts, 1);
-        if ((now - PrevTime).TotalSeconds > window)
-        {
-            (PrevTime, CurrentAdCounter) = (now, 0);
-            return true;
-        }
-
-        return CurrentAdCounter++ < most;
+        bool hasRoom = HasRoom(now, setting);
+        if (IsOver(now, setting)) (PrevTime, CurrentAdCounter) = (now, 0);
+        else CurrentAdCounter++;
+        return hasRoom;
     }
 
-    private static int NumberAt(string[] parts, int index) =>
-        index < parts.Length && int.TryParse(parts[index], out int number) ? number : 0;
+    /// <summary>Whether one could pass now.</summary>
+    public bool HasRoom(DateTime now, string setting) => IsOver(now, setting) || CurrentAdCounter < NumberAt(setting, 1);
+
+    private bool IsOver(DateTime now, string setting) => (now - PrevTime).TotalSeconds > NumberAt(setting, 0);
+
+    private static int NumberAt(string setting, int index) => int.TryParse(setting.Split(';').ElementAtOrDefault(index), out int number) ? number : 0;
 }

@@ -5,7 +5,7 @@ namespace Samples.Coilrun.InterstitialAds;
 internal sealed class LobbyInterstitialCountdownViewSample()
     : Sample<LobbyInterstitialCountdownView>(LobbyInterstitalManager.VIEW_PATH)
 {
-    protected override void Fill(LobbyInterstitialCountdownView view) => view.Init(new Counting());
+    protected override void Fill(LobbyInterstitialCountdownView view) => view.Init(new Counting(), static () => true);
 
     private sealed class Counting : ICountdownInst
     {

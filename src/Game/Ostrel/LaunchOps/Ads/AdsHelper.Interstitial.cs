@@ -30,6 +30,9 @@ public static partial class AdsHelper
             }
         }
 
+        /// <summary>One that is asked for now would come. Looking uses nothing up.</summary>
+        public static bool WouldShow => !HasNoAds && !IsOnSkippedCheat && AdManager.WouldShowInterstitial;
+
         /// <summary>Seconds between two of them.</summary>
         public static float Interval
         {
