@@ -132,6 +132,12 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     /// <param name="useDim">Darkens all else until the player follows.</param>
     public void ShowGuide(ELobbyButtonType type, bool useDim) => _lobbyView?.ShowGuide(type, useDim);
 
+    /// <summary>Points at home when no other tab opens before the player has been there.</summary>
+    public void GuideHome()
+    {
+        if (!_isEnterSequenceDone && FocusButtonType != ELobbyButtonType.Home) _lobbyView?.ShowGuide(ELobbyButtonType.Home, useDim: false);
+    }
+
     /// <summary>Goes to a tab.</summary>
     /// <param name="type">The tab.</param>
     /// <param name="identifier">What it shows first: an enum of the feature or its name. At home, whether he hasn't played yet.</param>
@@ -194,9 +200,13 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     }
 
     // A guide may have led the player away while the lobby still greets him: he must be able to come back.
-    private bool MayOpen(ELobbyButtonType type) => _isEnterSequenceDone
-        || _lobbyView?.IsForceGuided(type) == true
-        || (type == ELobbyButtonType.Home && _isWaitingForHome);
+    private bool MayOpen(ELobbyButtonType type)
+    {
+        bool mayOpen = _isEnterSequenceDone || _lobbyView?.IsForceGuided(type) == true
+            || (type == ELobbyButtonType.Home && _isWaitingForHome);
+        if (!mayOpen) GuideHome();
+        return mayOpen;
+    }
 
     private void OnClickMenuButton(ELobbyButtonType type) =>
         SetMenu(type, null, () => AnalyticsHelper.SendCustomEvent_Bottom_UI(type));

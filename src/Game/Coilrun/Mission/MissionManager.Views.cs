@@ -1,6 +1,7 @@
 using System.Collections;
 using Coilrun.CurrencyHUD;
 using Coilrun.GlobalReward;
+using Coilrun.Lobby;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
@@ -36,8 +37,8 @@ public sealed partial class MissionManager
         _missionView.Init(() => ShowChapterView(open: false), BuildSetting.IS_DEV ? Reset : null);
         Refresh();
         if (CompletedMissionViewShowCount > 0) return;
-        // It would tap on nothing.
-        _missionView.ActivePanelGuide(IsClaimMission);
+        if (IsClaimMission) _missionView.ActivePanelGuide(true);
+        else LobbyManager.Instance.GuideHome();
         AnalyticsHelper.Mission.SendEvent_Mission_Onboarding(1);
     }
 

@@ -156,7 +156,12 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
         RemoveMission(mission);
         Refresh();
         _missionView?.ActivePanelGuide(false);
-        if (CompletedMissionViewShowCount == 0) CompletedMissionViewShowCount = 1;
+        if (CompletedMissionViewShowCount == 0)
+        {
+            CompletedMissionViewShowCount = 1;
+            LobbyManager.Instance.GuideHome();
+        }
+
         AnalyticsHelper.Mission.SendEvent_Mission_TaskComplete(mission.Group, mission.ID);
     }
 

@@ -1,3 +1,4 @@
+using Coilrun.GlobalEvent;
 using Coilrun.Lobby;
 using Coilrun.Shop;
 using Engine.UI;
@@ -89,6 +90,21 @@ public sealed class LobbyTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    /// <summary>All other tabs stay shut until he has been there.</summary>
+    [Fact]
+    public void After_the_first_reward_of_a_mission_the_hand_points_home()
+    {
+        GlobalEventManager.AddValue(EGlobalEventType.Game_Start, 99);
+        GameRun.EnterLobbyAfter(matches: 31);
+        _run.RunUntil(() => Tab(ELobbyButtonType.Mission).IsForceGuided, 20);
+        Press(ELobbyButtonType.Mission);
+        Assert.False(IsPointedAt(ELobbyButtonType.Home));
+        _run.Press("BTN_Claim");
+        Assert.True(IsPointedAt(ELobbyButtonType.Home));
+        Press(ELobbyButtonType.Home);
+        Assert.False(IsPointedAt(ELobbyButtonType.Home));
+    }
+
     [Fact]
     public void The_shop_balloon_leads_to_its_pack_but_not_while_the_lobby_greets()
     {
@@ -157,11 +173,15 @@ public sealed class LobbyTests : IDisposable
         return feature;
     }
 
+    private LobbyMenuButton Tab(ELobbyButtonType type) => _run.Host.FindAll<LobbyMenuButton>().Single(button => button.Type == type);
+
+    private bool IsPointedAt(ELobbyButtonType type) => Tab(type).Transform.Find("GO_Guide")!.SceneObject.ActiveInHierarchy;
+
     private IEnumerable<Button> Buttons() => _run.Host.FindAll<Button>().Where(static button => button.IsActiveAndEnabled);
 
     private void Press(ELobbyButtonType type)
     {
-        _run.Host.FindAll<LobbyMenuButton>().Single(button => button.Type == type).GetInChildren<Button>()!.Click();
+        Tab(type).GetInChildren<Button>()!.Click();
         _run.Run(0.1);
     }
 
