@@ -12,9 +12,6 @@ namespace Coilrun.Feed;
 /// <summary>A look that feed can have.</summary>
 public sealed class FeedItem : BehaviourBase, IProfileItem
 {
-    // Kinds lie in patches: mixed at random they would look like confetti.
-    private const float PatchSize = 9; // world units
-
     private Vector3 _defaultAngle;
     private Picture? _thumbnail;
     private Picture? _row;
@@ -50,11 +47,9 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
         ModelTF.LocalEuler = _defaultAngle + new Vector3(0, angle, 0);
     }
 
-    public void ShowKindAt(Vector3 place)
+    public void ShowKindOf(FeedPatch patch)
     {
-        if (Kinds.Count == 0 || Renderers is not [Model model, ..]) return;
-        uint patch = (uint)HashCode((int)MathF.Floor(place.X / PatchSize), (int)MathF.Floor(place.Z / PatchSize));
-        model.Mesh = Kinds[(int)(patch % Kinds.Count)];
+        if (Kinds.Count > 0 && Renderers is [Model model, ..]) model.Mesh = Kinds[patch.KindOf(Kinds.Count)];
     }
 
     /// <summary>Poses for the shop.</summary>
@@ -99,9 +94,6 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
         for (int i = 0; i < Length; i++) figure.Add(mesh, new Vector3(i * mesh.Radius, 0, 0), Quaternion.Identity);
         return figure;
     }
-
-    // The same in every run, which the system's own isn't.
-    private static int HashCode(int x, int z) => unchecked((((x * 73856093) ^ (z * 19349663)) * 83492791) >> 8);
 
     protected override void OnCreated() => _defaultAngle = ModelTF?.LocalEuler ?? Vector3.Zero;
 }

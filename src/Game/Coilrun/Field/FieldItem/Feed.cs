@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.Feed;
 using Engine;
+using Engine.Motion;
 using Ostrel.Util;
 
 namespace Coilrun.Field;
@@ -8,6 +9,8 @@ namespace Coilrun.Field;
 /// <summary>What snakes eat, in the look that the player has chosen.</summary>
 public class Feed : FieldItem
 {
+    private const float GrowTime = 0.3f; // seconds
+
     private FeedItem? _monoFeedItem;
 
     /// <summary>Where the look is put, set by the template.</summary>
@@ -20,9 +23,12 @@ public class Feed : FieldItem
         Transform.Position = worldPosition;
         Transform.LocalScale = localScale;
         Refresh(feedItem);
-        _monoFeedItem?.ShowKindAt(worldPosition);
+        _monoFeedItem?.ShowKindOf(new FeedPatch(worldPosition, localScale.X));
         RefreshRandomAngle();
     }
+
+    /// <summary>Takes another size before the player's eyes.</summary>
+    public void GrowTo(Vector3 localScale) => Keep(this.ScaleTo(localScale, GrowTime).Ease(EEase.OutBack));
 
     /// <summary>Shows a look; the one that it shows already stays as it is.</summary>
     public void Refresh(FeedItem feedItem)

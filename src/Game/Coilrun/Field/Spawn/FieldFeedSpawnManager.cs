@@ -10,22 +10,32 @@ using Ostrel.Util;
 
 namespace Coilrun.Field;
 
-/// <summary>Keeps the arena full of feed: every tile at the start, then always the emptiest one.</summary>
+/// <summary>
+/// Keeps the arena full of feed. Around the player lies so much a picture, however high his camera is; the table says how much
+/// lies on all other tiles.
+/// </summary>
 public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
 {
     private const int FEED_GRID = 10;
-    private const int TilesInView = 4;
-    private const int TilesPerFrame = 2;
     private const float LOSE_SCORE_DELAY = 2; // seconds
+
+    private const int FeedInPicture = 90;
+    private const float NearPicture = 0.05f; // of its size
+    private const int PlacingTries = 10;
+    private const int MostAFrame = 8; // on a tile
+    private const int TilesInView = 4;
+    private const int TilesPerFrame = 5;
 
     private static readonly LogClassPrinter Printer = new("FieldFeedSpawnManager", "#08a4a7");
 
     private readonly HashSet<FieldGroundTile> _refusingTiles = [];
+    private readonly List<FieldItem> _spare = [];
     private List<FieldGroundTile> _feedTiles = [];
     private List<FieldFeedSpawnData> _gridSpawnDatas = [];
     private IReadOnlyList<Vector2> _feedScaleRateRangeList = [];
     private Vector2 _feedScaleRateRangeForDynamic;
     private float _feedSpawnInterval;
+    private int _turn;
     private Component? _owner;
     private Routine? _coSpawnFeed;
 
@@ -60,24 +70,15 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         }
 
         _coSpawnFeed?.Stop();
-        _coSpawnFeed = _owner?.StartRoutine(Co_SpawnFeed(context, player, look, IsAdapted, first.default_score));
+        _coSpawnFeed = _owner?.StartRoutine(Co_SpawnFeed(new Meal(context, player, look, IsAdapted), first.default_score));
     }
 
     /// <summary>Fills land that has just come, from the player outwards.</summary>
     public void FillNewLand(FieldSpawnContext context, PlayerSnake player)
     {
-        const int Score = 7; // on each tile, on top of what lies there
+        const int Score = 7; // on each tile far from him, on top of what lies there
         if (FeedManager.Instance.GetFeedItem(FeedShopManager.Instance.EquipFeedID) is not { } look) return;
-        var scale = GetFeedScale(IsAdapted, player.BaseStat.TransformationLevel, player.BaseStat.Scale);
-        _owner?.StartRoutine(Co_FillTiles(context, look, scale, Score, player.HeadPosition));
-    }
-
-    public Vector3 GetFeedScale(bool adaptFeedScale, int playerTransformationLevel, Vector3 playerScale)
-    {
-        if (playerTransformationLevel >= _feedScaleRateRangeList.Count) return playerScale * _feedScaleRateRangeForDynamic.Draw();
-        var scale = new Vector3(_feedScaleRateRangeList[adaptFeedScale ? playerTransformationLevel : 0].Draw());
-        // Where the arena grows, snakes are much larger in the same form.
-        return adaptFeedScale ? Vector3.Max(scale, playerScale * _feedScaleRateRangeForDynamic.X) : scale;
+        _owner?.StartRoutine(Co_FillTiles(new Meal(context, player, look, IsAdapted), Score));
     }
 
     public void StartExpandField(Vector3? center, float scaleRatio, float duration, EEase easeType, Action? onComplete)
@@ -98,48 +99,99 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         _feedTiles = [];
     }
 
-    private IEnumerator Co_SpawnFeed(FieldSpawnContext context, PlayerSnake player, FeedItem look, bool isAdapted, int firstScore)
+    private IEnumerator Co_SpawnFeed(Meal meal, int firstScore)
     {
+        var (context, clock) = (meal.Context, Host.Current.Clock);
         float playTime = context.GetLeftTime();
         Printer.Log("Co_SpawnFeed", $"PlayTime {playTime}");
-        var firstScale = GetFeedScale(isAdapted, player.BaseStat.TransformationLevel, player.BaseStat.Scale);
-        yield return Co_FillTiles(context, look, firstScale, firstScore, player.HeadPosition);
-        var pause = Wait.Seconds(_feedSpawnInterval);
-        while (!context.IsClosed())
+        yield return Co_FillTiles(meal, firstScore);
+        for (double nextRefill = clock.Time; !context.IsClosed();)
         {
-            if (!context.IsPaused() && Refill(context, player, look, isAdapted, playTime - context.GetLeftTime()))
-                yield return pause;
-            else
-                yield return null;
+            if (!context.IsPaused())
+            {
+                var picture = FeedPicture.Of(meal.Player);
+                TendNext(meal, picture);
+                if (clock.Time >= nextRefill && RefillFar(meal, picture, playTime - context.GetLeftTime()))
+                    nextRefill = clock.Time + _feedSpawnInterval;
+            }
+
+            yield return null;
         }
     }
 
     // The player sees only what is near. All tiles in one frame would make the start jerk.
-    private IEnumerator Co_FillTiles(FieldSpawnContext context, FeedItem look, Vector3 scale, int score, Vector3 from)
+    private IEnumerator Co_FillTiles(Meal meal, int farScore)
     {
-        FieldGroundTile[] tiles = [.. _feedTiles.OrderBy(tile => Vector3.DistanceSquared(tile.Rect.Center, from))];
+        var picture = FeedPicture.Of(meal.Player);
+        FieldGroundTile[] tiles = [.. _feedTiles.OrderBy(tile => Vector3.DistanceSquared(tile.Rect.Center, picture.Middle))];
         for (int i = 0; i < tiles.Length; i++)
         {
             if (i >= TilesInView && i % TilesPerFrame == 0) yield return null;
-            for (int count = 0; count < score; count++) TryPlace(context, tiles[i], look, scale);
+            bool isNear = picture.IsNear(tiles[i].Rect);
+            if (isNear) Resize(meal, tiles[i], maySee: true);
+            int count = isNear ? WantedOn(tiles[i], picture) - tiles[i].Count : farScore;
+            for (; count > 0; count--) TryPlace(meal, tiles[i], maySee: true);
         }
+    }
+
+    // Each tile around the player has its turn several times a second.
+    private void TendNext(Meal meal, FeedPicture picture)
+    {
+        for (int left = TilesPerFrame; left > 0; left--)
+        {
+            _turn = (_turn + 1) % _feedTiles.Count;
+            if (picture.IsNear(_feedTiles[_turn].Rect)) Tend(meal, _feedTiles[_turn], WantedOn(_feedTiles[_turn], picture));
+        }
+    }
+
+    private void Tend(Meal meal, FieldGroundTile tile, int wanted)
+    {
+        Resize(meal, tile, maySee: false);
+        if (tile.Count > wanted) Thin(tile, wanted);
+        for (int left = Math.Min(wanted - tile.Score, MostAFrame); left > 0; left--) TryPlace(meal, tile, maySee: false);
+    }
+
+    // As the player grows, what lay there before becomes tiny.
+    private void Resize(Meal meal, FieldGroundTile tile, bool maySee)
+    {
+        var sizes = GetFeedScale(meal);
+        foreach (var item in tile)
+        {
+            if (item.Transform.LocalScale.X >= sizes.X) continue;
+            if (IsHidden(item.Transform.Position)) item.Transform.LocalScale = new Vector3(sizes.Draw());
+            else if (maySee && item is Feed feed) feed.GrowTo(new Vector3(sizes.Draw()));
+        }
+    }
+
+    // What was right for a smaller picture is too much for a larger one.
+    private void Thin(FieldGroundTile tile, int wanted)
+    {
+        _spare.Clear();
+        foreach (var item in tile)
+            if (IsHidden(item.Transform.Position)) _spare.Add(item);
+        foreach (var item in _spare.Take(tile.Count - wanted)) FieldItemPool.Instance.Return(item);
+    }
+
+    private static bool IsHidden(Vector3 place) => !CameraManager.Instance.IsInViewport(place, NearPicture);
+
+    // Where a picture covers many tiles there is less than one piece for each.
+    private int WantedOn(FieldGroundTile tile, FeedPicture picture)
+    {
+        const float GoldenRatio = 0.618034f;
+        float rounding = _feedTiles.IndexOf(tile) * GoldenRatio % 1;
+        return (int)(FeedInPicture * picture.PicturesOn(tile.Rect) + rounding);
     }
 
     // One tile at a time. One that takes nothing, as when a wall covers it, is passed over for the next emptiest.
     // False when all are full.
-    private bool Refill(FieldSpawnContext context, PlayerSnake player, FeedItem look, bool isAdapted, float elapsed)
+    private bool RefillFar(Meal meal, FeedPicture picture, float elapsed)
     {
         int wanted = RowAt(elapsed).default_score;
         _refusingTiles.Clear();
-        while (FindEmptiest(wanted) is { } tile)
+        while (FindEmptiest(picture, wanted) is { } tile)
         {
             bool hasPlaced = false;
-            for (int count = wanted - tile.Score; count > 0; count--)
-            {
-                var scale = GetFeedScale(isAdapted, player.BaseStat.TransformationLevel, player.BaseStat.Scale);
-                hasPlaced |= TryPlace(context, tile, look, scale);
-            }
-
+            for (int count = wanted - tile.Score; count > 0; count--) hasPlaced |= TryPlace(meal, tile, maySee: true);
             if (hasPlaced) return true;
             _refusingTiles.Add(tile);
         }
@@ -147,11 +199,11 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         return _refusingTiles.Count > 0;
     }
 
-    private FieldGroundTile? FindEmptiest(int wanted)
+    private FieldGroundTile? FindEmptiest(FeedPicture picture, int wanted)
     {
         FieldGroundTile? found = null;
         foreach (var tile in _feedTiles)
-            if (tile.Score < (found?.Score ?? wanted) && !_refusingTiles.Contains(tile)) found = tile;
+            if (tile.Score < (found?.Score ?? wanted) && !picture.IsNear(tile.Rect) && !_refusingTiles.Contains(tile)) found = tile;
         return found;
     }
 
@@ -162,14 +214,43 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         return _gridSpawnDatas[^1];
     }
 
-    private bool TryPlace(FieldSpawnContext context, FieldGroundTile tile, FeedItem look, Vector3 scale)
+    private Vector2 GetFeedScale(Meal meal)
     {
-        var position = tile.GetRandomPos();
-        if (!context.IsEnablePos(position, true) || FieldItemPool.Instance.Get(EFieldItemType.Feed) is not Feed feed)
+        var stat = meal.Player.BaseStat;
+        var besidePlayer = stat.Scale.X * _feedScaleRateRangeForDynamic;
+        if (stat.TransformationLevel >= _feedScaleRateRangeList.Count) return besidePlayer;
+        if (!meal.IsAdapted) return _feedScaleRateRangeList[0];
+        // Where the arena grows, snakes are much larger in the same form.
+        var sizes = _feedScaleRateRangeList[stat.TransformationLevel];
+        return sizes.X < besidePlayer.X ? besidePlayer : sizes;
+    }
+
+    private bool TryPlace(Meal meal, FieldGroundTile tile, bool maySee)
+    {
+        float size = GetFeedScale(meal).Draw();
+        var position = FindPlace(tile, size, maySee);
+        if (!meal.Context.IsEnablePos(position, true) || FieldItemPool.Instance.Get(EFieldItemType.Feed) is not Feed feed)
             return false;
-        feed.Init(look, position, scale);
+        feed.Init(meal.Look, position, new Vector3(size));
+        if (!maySee && !IsHidden(position))
+        {
+            feed.Transform.LocalScale = Vector3.Zero;
+            feed.GrowTo(new Vector3(size));
+        }
+
         Count(tile, feed);
         return true;
+    }
+
+    // Best of all in a patch, beside other feed and out of the picture. Where that is hard to find, anywhere.
+    private static Vector3 FindPlace(FieldGroundTile tile, float size, bool maySee)
+    {
+        const float Apart = 1.3f; // in sizes
+        var place = tile.GetRandomPos();
+        for (int tries = 1; tries < PlacingTries && !IsGood(place); tries++) place = tile.GetRandomPos();
+        return place;
+
+        bool IsGood(Vector3 place) => !new FeedPatch(place, size).IsBare && (maySee || IsHidden(place)) && tile.HasRoom(place, size * Apart);
     }
 
     // On its own, because what it hands out is allocated at the start of a method: most places are refused.
@@ -178,4 +259,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         feed.AddOnReturnEvent(() => tile.SubScore(feed, LOSE_SCORE_DELAY));
         tile.AddScore(feed);
     }
+
+    /// <summary>For whom feed is laid out, and how it looks.</summary>
+    private sealed record Meal(FieldSpawnContext Context, PlayerSnake Player, FeedItem Look, bool IsAdapted);
 }

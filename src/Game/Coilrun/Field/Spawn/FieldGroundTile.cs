@@ -11,6 +11,7 @@ public sealed class FieldGroundTile
     private const float ITEM_HEIGHT = 0.2f;
 
     private readonly HashSet<FieldItem> _items = [];
+    private int _justTaken;
     private bool _isReleased;
 
     /// <param name="leftTop">Its corner with the smaller x and the larger z.</param>
@@ -24,8 +25,11 @@ public sealed class FieldGroundTile
 
     public TileRect Rect { get; }
 
-    /// <summary>How many things lie on it.</summary>
-    public int Score => _items.Count;
+    /// <summary>How many things lie on it now.</summary>
+    public int Count => _items.Count;
+
+    /// <summary>How many things lie on it or have just been taken from it.</summary>
+    public int Score => _items.Count + _justTaken;
 
     /// <summary>All tiles over a square around the middle, column by column.</summary>
     /// <param name="count">Of a side.</param>
@@ -40,15 +44,29 @@ public sealed class FieldGroundTile
         return tiles;
     }
 
+    /// <summary>Everything that lies on it now.</summary>
+    public HashSet<FieldItem>.Enumerator GetEnumerator() => _items.GetEnumerator();
+
+    /// <summary>Whether nothing on it lies as close to a place.</summary>
+    public bool HasRoom(Vector3 place, float distance)
+    {
+        foreach (var item in _items)
+            if (Vector3.DistanceSquared(item.Transform.Position, place) < distance * distance) return false;
+        return true;
+    }
+
     public void AddScore(FieldItem item)
     {
         if (!_isReleased) _items.Add(item);
     }
 
-    /// <summary>Counts the item no more, after a while.</summary>
+    /// <summary>Takes the item away, and counts it no more after a while.</summary>
     public void SubScore(FieldItem item, float loseScoreDelay)
     {
-        if (!_isReleased) App.Coroutine(Co_LoseScore(item, loseScoreDelay));
+        // At once: by the time that it stops counting, the pool may have laid it here again.
+        if (_isReleased || !_items.Remove(item)) return;
+        _justTaken++;
+        App.Coroutine(Co_LoseScore(loseScoreDelay));
     }
 
     public Vector3 GetRandomPos()
@@ -64,9 +82,9 @@ public sealed class FieldGroundTile
         _items.Clear();
     }
 
-    private IEnumerator Co_LoseScore(FieldItem item, float delay)
+    private IEnumerator Co_LoseScore(float delay)
     {
         yield return Wait.Seconds(delay);
-        _items.Remove(item);
+        _justTaken--;
     }
 }
