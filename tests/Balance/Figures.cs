@@ -5,7 +5,7 @@ namespace Balance;
 /// <summary>What many values are together, and how it is written.</summary>
 internal static class Figures
 {
-    /// <summary>The value that stands in the middle, or at another share of the way from the smallest to the largest. None when there are none.</summary>
+    /// <summary>The value in the middle, or at another share of the way from the smallest to the largest; none of none.</summary>
     public static T? At<T>(IEnumerable<T> values, double share = 0.5)
         where T : struct
     {

@@ -1,6 +1,7 @@
 namespace Balance;
 
 /// <summary>What a match was like for its player.</summary>
+/// <param name="FirstLevel">His level at the start.</param>
 /// <param name="FirstBite">Seconds until he first ate, or none.</param>
 /// <param name="FirstKill">Seconds until he first beat somebody, or none.</param>
 /// <param name="BossPassed">The share of the time after which he was as strong as the boss, or none.</param>
@@ -9,6 +10,7 @@ namespace Balance;
 /// <param name="BestRivals">The strongest rival's level at the same moments.</param>
 /// <param name="Looks">What he saw, from the first moment to his last one.</param>
 internal sealed record MatchNotes(
+    int FirstLevel,
     double? FirstBite,
     double? FirstKill,
     float? BossPassed,

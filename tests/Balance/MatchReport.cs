@@ -6,31 +6,29 @@ using Players;
 namespace Balance;
 
 /// <summary>What became of one simulated match.</summary>
-/// <param name="FirstLevel">The player's at the start.</param>
 /// <param name="Place">Where he came.</param>
 /// <param name="RacePoints">What he ate, as "Dev 'Ov Eza" counts it, before it is multiplied.</param>
 /// <param name="Seconds">From his start to the decision.</param>
 internal sealed record MatchReport(
-    EEnd End, int Stage, int FirstLevel, int Level, int BossLevel, int Kills, int Place, int RacePoints, double Seconds, MatchNotes Notes)
+    EEnd End, int Stage, int Level, int BossLevel, int Kills, int Place, int RacePoints, double Seconds, MatchNotes Notes)
 {
     private static readonly Dictionary<string, string> AlwaysRace = new()
     {
         [RemoteConfig.E_O_EAT_ATTEMPT_FIRST] = "0", [RemoteConfig.E_O_EAT_ATTEMPT] = "0",
     };
 
-    public static MatchReport Play(int stage, int seed, Pilot? pilot, int upgrades)
+    public static MatchReport Play(Beginning beginning, int seed, Pilot? pilot)
     {
-        using var run = new GameRun(seed, remote: AlwaysRace);
-        foreach (var type in Enum.GetValues<EUpgradeType>()) UserDataManager.Upgrade.SetValue(type, upgrades, autoSave: false);
-        if (stage > 1) run.GoToStage(stage);
-
+        using var files = beginning.Game?.Copy();
+        using var run = new GameRun(seed, files?.Path, AlwaysRace, start: beginning.Game?.Evening);
+        beginning.Prepare(run);
+        int stage = UserDataManager.Stage.StageNumber;
         var match = run.Match!;
         var watch = new MatchWatch(run.Host, match);
         var race = RestaurantEventManager.Instance;
         race.TryStartLive();
-        run.Press("BTN_TapToStart");
+        run.StartMatch(takesBoosts: true);
         double start = run.Host.Clock.Time;
-        int firstLevel = match.Player.BaseStat.Level;
         run.RunUntil(
             () =>
             {
@@ -46,7 +44,7 @@ internal sealed record MatchReport(
             _ => EEnd.Died,
         };
         return new MatchReport(
-            end, stage, firstLevel, match.Player.BaseStat.Level, match.BossLevel, match.Player.KillCount, match.PlayerRank, race.RankData.PlayerOnceScore,
-            run.Host.Clock.Time - start, watch.Notes);
+            end, stage, match.Player.BaseStat.Level, match.BossLevel, match.Player.KillCount, match.PlayerRank,
+            race.RankData.PlayerOnceScore, run.Host.Clock.Time - start, watch.Notes);
     }
 }

@@ -11,17 +11,22 @@ internal static class MatchTable
 
     private static readonly (string Title, Column[] Columns)[] Groups =
     [
-        ("", [new("stage", static cell => $"{cell.Reports[0].Stage}"), new("  player", static cell => cell.Player)]),
+        ("",
+        [
+            new("day", static cell => $"{cell.Plan.Day}"),
+            new("  stage", static cell => cell.Stages),
+            new("  player", static cell => cell.Plan.Player),
+        ]),
         ("how it ended",
         [
             new(" won", static cell => Ended(cell, EEnd.Won)),
             new("duel", static cell => Ended(cell, EEnd.LostDuel)),
             new("dead", static cell => Ended(cell, EEnd.Died)),
-            new("soon", static cell => Percent(Share(cell.Reports, static report => report.End == EEnd.Died && report.Notes.Seconds < SoonTime))),
+            new("soon", static cell => Percent(Share(cell.Reports, IsSoonDead))),
         ]),
         ("boss passed", Moments(static note => note.BossPassed)),
         ("level at start, end", [
-            new("    ", static cell => $"{At(cell.Reports.Select(static report => report.FirstLevel))}"),
+            new("    ", static cell => $"{At(cell.Notes.Select(static note => note.FirstLevel))}"),
             .. Quartiles(5, static cell => cell.Reports.Select(static report => (double)report.Level)),
             new(" boss", static cell => $"{At(cell.Reports.Select(static report => report.BossLevel))}"),
         ]),
@@ -29,7 +34,7 @@ internal static class MatchTable
         // Who dies early gives the arena no chance to grow.
         ("of duels",
         [
-            new(" mid", static cell => Percent(Share([.. cell.Duels], static note => First(note.Growths) is >= FirstThird and <= SecondThird))),
+            new(" mid", static cell => Percent(Share([.. cell.Duels], static note => IsInMiddle(First(note.Growths))))),
             new("more", static cell => Percent(Share([.. cell.Duels], static note => note.Growths.Count > 1))),
         ]),
         ("level, best rival's, after", [.. Enumerable.Range(0, 3).SelectMany(static quarter => new Column[]
@@ -37,23 +42,35 @@ internal static class MatchTable
             new($"  {25 * (quarter + 1)}%", cell => LevelAt(cell, quarter, static note => note.Levels)),
             new(" best", cell => LevelAt(cell, quarter, static note => note.BestRivals)),
         })]),
-        ("first", [new("bite", static cell => Middle(cell, static note => note.FirstBite)), new("kill", static cell => Middle(cell, static note => note.FirstKill))]),
+        ("first",
+        [
+            new("bite", static cell => Middle(cell, static note => note.FirstBite)),
+            new("kill", static cell => Middle(cell, static note => note.FirstKill)),
+        ]),
         ("", [new("kills", static cell => Write($"{cell.Reports.Average(static report => report.Kills):F1}"))]),
-        ("in view", [.. Measure.All.Select(static measure => new Column(measure.Title, cell => measure.Tell([.. cell.Notes.Select(static note => note.Looks)])))]),
-        ("at end", [new("best", static cell => Measure.BestRival.Tell([.. cell.Duels.Select(static note => note.Looks)]))]),
+        ("in view", [.. Measure.All.Select(static measure => new Column(measure.Title, cell => measure.Tell(LooksOf(cell.Notes))))]),
+        ("at end", [new("best", static cell => Measure.BestRival.Tell(LooksOf(cell.Duels)))]),
         ("sky", [new("small", static cell => Sky(cell, hasGrown: false)), new("grown", static cell => Sky(cell, hasGrown: true))]),
         ("place", Quartiles(2, static cell => cell.Reports.Select(static report => (double)report.Place))),
     ];
 
     public static void PrintHead()
     {
-        Console.WriteLine(string.Join("  ", Groups.Select(static group => group.Title.PadRight(group.Columns.Sum(static column => column.Title.Length + 1) - 1))).TrimEnd());
+        var titles = Groups.Select(static group => group.Title.PadRight(group.Columns.Sum(static column => column.Title.Length + 1) - 1));
+        Console.WriteLine(string.Join("  ", titles).TrimEnd());
         Console.WriteLine(Join(static column => column.Title));
     }
 
     public static void Print(Cell cell) => Console.WriteLine(Join(column => column.Tell(cell).PadLeft(column.Title.Length)));
 
-    private static string Join(Func<Column, string> write) => string.Join("  ", Groups.Select(group => string.Join(" ", group.Columns.Select(write))));
+    private static string Join(Func<Column, string> write) =>
+        string.Join("  ", Groups.Select(group => string.Join(" ", group.Columns.Select(write))));
+
+    private static Look[][] LooksOf(IEnumerable<MatchNotes> notes) => [.. notes.Select(static note => note.Looks)];
+
+    private static bool IsSoonDead(MatchReport report) => report.End == EEnd.Died && report.Notes.Seconds < SoonTime;
+
+    private static bool IsInMiddle(float? share) => share is >= FirstThird and <= SecondThird;
 
     private static string Ended(Cell cell, EEnd end) => Percent(Share(cell.Reports, report => report.End == end));
 
@@ -65,7 +82,9 @@ internal static class MatchTable
     ];
 
     private static Column[] Quartiles(int width, Func<Cell, IEnumerable<double>> values) => [.. Enumerable.Range(1, 3).Select(quarter =>
-        new Column((quarter == 2 ? "mid" : "").PadLeft(width), cell => At(values(cell), quarter / 4.0) is { } value ? Write($"{value:F0}") : "-"))];
+        new Column(
+            (quarter == 2 ? "mid" : "").PadLeft(width),
+            cell => At(values(cell), quarter / 4.0) is { } value ? Write($"{value:F0}") : "-"))];
 
     private static float? First(IReadOnlyList<float> growths) => growths.Count > 0 ? growths[0] : null;
 

@@ -16,13 +16,13 @@ internal sealed class MatchWatch(Host host, FieldManager match)
     private const float Near = 0.5f; // pictures around the one that he sees
     private const float Quarter = 0.25f;
 
-    private readonly int _firstLevel = match.Player.BaseStat.Level;
     private readonly Sight _sight = new(host);
     private readonly GroundPlane _ground = host.FindAll<GroundPlane>()[^1];
     private readonly List<float> _growths = [];
     private readonly List<int> _levels = [];
     private readonly List<int> _bestRivals = [];
     private readonly List<Look> _looks = [];
+    private int _firstLevel;
     private float _mapScale = match.GetMapScale();
     private float _time; // seconds of the match: pauses don't count
     private float _lastFull;
@@ -31,7 +31,7 @@ internal sealed class MatchWatch(Host host, FieldManager match)
     private float? _bossPassed;
 
     /// <summary>What it has noted so far, without the match itself: hundreds of them would fill the memory.</summary>
-    public MatchNotes Notes => new(_firstBite, _firstKill, _bossPassed, _growths, _levels, _bestRivals, [.. _looks]);
+    public MatchNotes Notes => new(_firstLevel, _firstBite, _firstKill, _bossPassed, _growths, _levels, _bestRivals, [.. _looks]);
 
     private int BestRival => _sight.Rivals.Select(static rival => rival.BaseStat.Level).DefaultIfEmpty().Max();
 
@@ -39,8 +39,9 @@ internal sealed class MatchWatch(Host host, FieldManager match)
     public void Look()
     {
         if (match.Progress == 0 || match.Player.IsDead || match.Outcome is not null || match.IsPaused) return;
-        _time += host.Clock.DeltaTime;
         int level = match.Player.BaseStat.Level;
+        if (_time == 0) _firstLevel = level;
+        _time += host.Clock.DeltaTime;
         if (level > _firstLevel) _firstBite ??= _time;
         if (match.Player.KillCount > 0) _firstKill ??= _time;
         if (level >= match.BossLevel) _bossPassed ??= match.Progress;

@@ -7,6 +7,12 @@ internal sealed record Options
 {
     public int[] Stages { get; init; } = [1, 2, 3];
 
+    /// <summary>Of the players' lives; none when new ones play.</summary>
+    public int[] Days { get; init; } = [];
+
+    /// <summary>Players of each kind who share the matches of a day.</summary>
+    public int Lives { get; init; } = 4;
+
     /// <summary>None are all.</summary>
     public string[] Players { get; init; } = [];
 
@@ -28,7 +34,9 @@ internal sealed record Options
 
     public static Options Parse(IEnumerable<string> words) => words.Aggregate(new Options(), static (options, word) => word.Split('=') switch
     {
-        ["stages", var stages] => options with { Stages = Array.ConvertAll(stages.Split(','), Number) },
+        ["stages", var stages] => options with { Stages = Numbers(stages) },
+        ["days", var days] => options with { Days = Numbers(days) },
+        ["lives", var lives] => options with { Lives = Number(lives) },
         ["players", var players] => options with { Players = players.Split(',') },
         ["matches", var matches] => options with { Matches = Number(matches) },
         ["upgrades", var upgrades] => options with { Upgrades = Number(upgrades) },
@@ -39,6 +47,10 @@ internal sealed record Options
         ["races", var races] => options with { Races = Number(races) },
         _ => throw new ArgumentException($"Balance doesn't know \"{word}\". Its words stand at the head of its Program.cs."),
     });
+
+    public bool Plays(string player) => Players.Length == 0 || Players.Contains(player);
+
+    private static int[] Numbers(string text) => Array.ConvertAll(text.Split(','), Number);
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

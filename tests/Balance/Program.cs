@@ -1,16 +1,19 @@
 using System.Collections.Concurrent;
 using Balance;
-using Players;
 
-// Balance [WORDS]: how simulated players of several kinds fare in some stages, and what a match shows them.
-//   stages=1,3                 where they play; 1 to 3 without it
-//   players=careless,decent    who plays, of nobody, careless, decent, good and walls; all without it
-//   matches=40                 of each player on each stage; 100 without it
+// Balance [WORDS]: how simulated players of several kinds fare in matches, and what these show them. Without words, new players play
+// a hundred matches on each of the stages 1 to 3.
+//   stages=1,3                 where new players play
 //   upgrades=20                levels that they have of each
-//   processors=2               all without it
+//   days=1,7,30                in place of that: players as they are on these days of their lives, each on the stage that he has
+//                              reached, with all that he owns. On the first one new players play the stages 1 to 4
+//   lives=8                    so many players of each kind share the matches of such a day; 4 without it
+//   players=careless,decent    who plays, of nobody, careless, decent, good and walls; only the middle three have lives
+//   matches=40                 of each of them on each stage or day
+//   processors=2               how many work; all without it
 //   course                     shows each ten seconds of the matches, too
-//   race-points                tells what each match brought in a race, for RaceTable
-//   races=100                  in place of matches: in which place they end in races, from what such matches brought
+//   race-points                tells what each match brought in a race, as RaceTable keeps it
+//   races=100                  in place of all: in which place players end in races, from what such matches brought
 var options = Options.Parse(args);
 if (options.Races > 0)
 {
@@ -18,27 +21,18 @@ if (options.Races > 0)
     return;
 }
 
-(string Name, Func<int, Pilot?> Make)[] pilots =
-[
-    ("nobody", static _ => null),
-    ("careless", Pilot.Careless),
-    ("decent", Pilot.Decent),
-    ("good", Pilot.Good),
-    ("walls", Pilot.AlongWalls),
-];
-if (options.Players.Length > 0) pilots = Array.FindAll(pilots, pilot => options.Players.Contains(pilot.Name));
-
-MatchTable.PrintHead();
-var cells = options.Stages.SelectMany(_ => pilots, static (stage, pilot) => (Stage: stage, Pilot: pilot)).ToArray();
+using var folder = new TemporaryFolder();
+var plans = (options.Days.Length > 0 ? Plan.OnDays(options, folder.Path) : Plan.OnStages(options)).ToArray();
 // Those of the next cell begin while the last ones of this still run.
-var matches = cells.SelectMany(_ => Enumerable.Range(1, options.Matches), static (cell, seed) => (Cell: cell, Seed: seed));
+var matches = plans.SelectMany(_ => Enumerable.Range(1, options.Matches), static (plan, seed) => (Plan: plan, Seed: seed));
 var reports = Partitioner.Create(matches, EnumerablePartitionerOptions.NoBuffering).AsParallel().AsOrdered()
     .WithDegreeOfParallelism(options.Processors).WithMergeOptions(ParallelMergeOptions.NotBuffered)
-    .Select(match => MatchReport.Play(match.Cell.Stage, match.Seed, match.Cell.Pilot.Make(match.Seed), options.Upgrades));
-foreach (var (cell, all) in cells.Zip(reports.AsEnumerable().Chunk(options.Matches)))
+    .Select(static match => MatchReport.Play(match.Plan.Begin(match.Seed), match.Seed, match.Plan.MakePilot(match.Seed)));
+MatchTable.PrintHead();
+foreach (var (plan, all) in plans.Zip(reports.AsEnumerable().Chunk(options.Matches)))
 {
-    var done = new Cell(cell.Pilot.Name, all);
-    MatchTable.Print(done);
-    if (options.HasCourse) CourseTable.Print(done);
+    var cell = new Cell(plan, all);
+    MatchTable.Print(cell);
+    if (options.HasCourse) CourseTable.Print(cell);
     if (options.HasRacePoints) Console.WriteLine($"  in a race: {RaceTable.Describe(all)}");
 }

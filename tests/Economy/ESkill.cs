@@ -1,7 +1,7 @@
 namespace Economy;
 
 /// <summary>How well somebody plays, as the simulated players of matches do.</summary>
-internal enum ESkill
+public enum ESkill
 {
     Careless,
     Decent,

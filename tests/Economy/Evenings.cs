@@ -6,7 +6,7 @@ namespace Economy;
 /// The life of somebody who plays for half an hour each evening: ten matches with a look at home after each. He never closes the
 /// program, for a start costs more time than a day.
 /// </summary>
-internal sealed class Evenings : IDisposable
+public sealed class Evenings : IDisposable
 {
     public const int MatchesADay = 10;
 
@@ -17,35 +17,40 @@ internal sealed class Evenings : IDisposable
     private static readonly DateTime FirstEvening = new(2026, 12, 1, 19, 0, 0, DateTimeKind.Utc);
 
     private readonly Videos _videos;
-    private readonly Host _host;
 
-    public Evenings(ESkill skill, bool watchesVideos, int seed)
+    /// <param name="skill">How well he plays.</param>
+    /// <param name="watchesVideos">A few a day, or none.</param>
+    /// <param name="seed">For all chance.</param>
+    /// <param name="isSaved">Whether his game writes its files, which takes most of the time.</param>
+    public Evenings(ESkill skill, bool watchesVideos, int seed, bool isSaved = false)
     {
         _videos = new Videos(watchesVideos);
-        _host = ScreenlessGame.Open(seed, FirstEvening, Ledger);
+        Host = ScreenlessGame.Open(seed, FirstEvening, Ledger, isSaved);
         Player = new SimulatedPlayer(skill, _videos);
     }
 
-    public SimulatedPlayer Player { get; }
+    public Host Host { get; }
 
-    public Ledger Ledger { get; } = new();
+    internal SimulatedPlayer Player { get; }
 
-    public int VideosWatched => _videos.Watched;
+    internal Ledger Ledger { get; } = new();
+
+    internal int VideosWatched => _videos.Watched;
 
     public void PlayMatch()
     {
-        _host.Step(MatchTime);
+        Host.Step(MatchTime);
         Player.PlayMatch();
-        _host.Step(HomeTime);
+        Host.Step(HomeTime);
     }
 
     /// <summary>Until the next evening.</summary>
     public void Sleep()
     {
-        _host.Step((FirstEvening.AddDays(Ledger.Day) - _host.Clock.LocalNow).TotalSeconds);
+        Host.Step((FirstEvening.AddDays(Ledger.Day) - Host.Clock.LocalNow).TotalSeconds);
         Ledger.Day++;
         _videos.BeginDay();
     }
 
-    public void Dispose() => _host.Dispose();
+    public void Dispose() => Host.Dispose();
 }

@@ -18,7 +18,8 @@ internal static class ScreenlessGame
     /// <param name="seed">For all chance.</param>
     /// <param name="now">What the clock shows.</param>
     /// <param name="ledger">Hears of all coins and gems.</param>
-    public static Host Open(int seed, DateTime? now = null, Ledger? ledger = null)
+    /// <param name="isSaved">Whether it writes its files. That takes most of the time.</param>
+    public static Host Open(int seed, DateTime? now = null, Ledger? ledger = null, bool isSaved = false)
     {
         var host = new Host(new HostOptions
         {
@@ -43,8 +44,7 @@ internal static class ScreenlessGame
 
         GameFlowManager.PreAppOpen();
         GameFlowManager.Instance.AppOpen();
-        // Nobody will read it, and it would take most of the time.
-        host.StopSaving();
+        if (!isSaved) host.StopSaving();
         return host;
     }
 

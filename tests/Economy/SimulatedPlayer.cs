@@ -3,6 +3,7 @@ using Coilrun.GlobalEvent;
 using Coilrun.Lobby;
 using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SkinShop;
+using Coilrun.Talent;
 using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Engine;
@@ -174,7 +175,7 @@ internal sealed class SimulatedPlayer(ESkill skill, Videos videos)
         }
 
         if (Losses.Count >= Patience && Losses.TakeLast(Patience).All(static stage => stage > 0)) BuyBoost();
-        if (FindTalent(ETalentType.Special) is { } special && Wallet.CheckEnoughPrice(special.CurrencyType, special.currency_value)) Learn(special);
+        if (FindTalent(ETalentType.Special) is { } special && Wallet.CheckEnoughPrice(special.Item.CurrencyType, special.Item.currency_value)) Learn(special);
         Looks.Buy(ECurrencyType.Gem, Wallet.Gem);
     }
 
@@ -189,7 +190,7 @@ internal sealed class SimulatedPlayer(ESkill skill, Videos videos)
         var upgrades = UpgradeManager.Instance;
         var upgrade = Upgrades.MinBy(upgrades.GetPrice);
         long price = upgrades.GetPrice(upgrade), coins = Wallet.Coin - (long)_coinsForLooks;
-        if (FindTalent(ETalentType.Normal) is { } talent && (TalentCount == 0 || talent.currency_value <= Math.Min(price, coins)))
+        if (FindTalent(ETalentType.Normal) is { } talent && (TalentCount == 0 || talent.Item.currency_value <= Math.Min(price, coins)))
         {
             Learn(talent);
             return true;
@@ -200,9 +201,9 @@ internal sealed class SimulatedPlayer(ESkill skill, Videos videos)
         return true;
     }
 
-    private TalentItemData? FindTalent(ETalentType type) => _buttons.Contains(ELobbyButtonType.Talent) ? _talents.Next(type) : null;
+    private Talent? FindTalent(ETalentType type) => _buttons.Contains(ELobbyButtonType.Talent) ? TalentManager.Instance.FindNext(type) : null;
 
-    private void Learn(TalentItemData talent)
+    private void Learn(Talent talent)
     {
         _talents.Learn(talent);
         _newThings.Add("talent");

@@ -1,4 +1,4 @@
-using Coilrun.UserData;
+using Coilrun.Talent;
 using Ostrel.Statics;
 
 namespace Economy;
@@ -6,31 +6,23 @@ namespace Economy;
 /// <summary>Learns talents from the bottom of the board up.</summary>
 internal sealed class Talents
 {
-    private readonly Dictionary<ETalentType, int> _learned = new() { [ETalentType.Normal] = 0, [ETalentType.Special] = 0 };
+    private const float PerCent = 0.01f;
 
-    public int Count => _learned.Values.Sum();
+    public int Count => Board.TotalPurchasedCount;
 
-    public float CoinBonus { get; private set; }
+    public float CoinBonus => Board.GetAbilityValue(EAbilityType.RewardCoin, EAbilityValueType.Percent) * PerCent;
 
-    public int CoinsMore { get; private set; }
+    public int CoinsMore => (int)Board.GetAbilityValue(EAbilityType.RewardCoin, EAbilityValueType.Amount);
 
     /// <summary>What they are worth in levels of upgrades.</summary>
     public float Strength { get; private set; }
 
-    /// <summary>The next one of a track that his stage opens.</summary>
-    public TalentItemData? Next(ETalentType type) =>
-        _learned[type] < TalentViewOrderData.GetCount(type)
-            && !UserDataManager.Stage.CheckEnoughStage(TalentViewOrderData.GetStageGroups(type)![_learned[type]])
-            ? TalentItemData.GetData(TalentViewOrderData.GetTalentItemIDs(type)![_learned[type]]) : null;
+    private static TalentManager Board => TalentManager.Instance;
 
-    public void Learn(TalentItemData talent)
+    public void Learn(Talent talent)
     {
-        // The first one is a gift.
-        if (Count > 0) talent.PayPrice();
-        _learned[talent.TalentType]++;
-        if (talent.AbilityType == EAbilityType.RewardCoin && talent.AbilityValueType == EAbilityValueType.Percent) CoinBonus += talent.ability_value * 0.01f;
-        else if (talent.AbilityType == EAbilityType.RewardCoin) CoinsMore += (int)talent.ability_value;
-        else if (talent.AbilityType == EAbilityType.StartLevel) Strength += talent.ability_value;
-        else if (talent.AbilityType != EAbilityType.RewardGem) Strength++;
+        Board.Purchase(talent);
+        if (talent.Item.AbilityType == EAbilityType.StartLevel) Strength += talent.Item.ability_value;
+        else if (talent.Item.AbilityType is not (EAbilityType.RewardCoin or EAbilityType.RewardGem)) Strength++;
     }
 }

@@ -172,15 +172,19 @@ public sealed class GameRun : IDisposable
         ComeHome();
     }
 
-    /// <summary>Starts a match from the lobby, without any boosts.</summary>
-    public void StartMatch()
+    /// <summary>Starts a match from the lobby.</summary>
+    /// <param name="takesBoosts">Whether he takes one along of each kind that he has.</param>
+    public void StartMatch(bool takesBoosts = false)
     {
         BoostItemManager.SkipOnboardingForCheat();
         ComeHome();
         Press("BTN_TapToStart");
         // Once he is told that ads will come.
         if (IsShown("BTN_WithAD")) Press("BTN_WithAD");
-        if (IsShown("BTN_Start")) Press("BTN_Start");
+        if (!IsShown("BTN_Start")) return;
+        foreach (var boost in Host.Canvases.FindActive<BoostItemButton>())
+            if (takesBoosts && boost.Count > 0) boost.GetInChildren<Button>()?.Click();
+        Press("BTN_Start");
     }
 
     /// <summary>Takes what waits for him at home, until he can start the next match.</summary>
@@ -274,12 +278,15 @@ public sealed class GameRun : IDisposable
     }
 
     /// <summary>Leaves in another folder what would lie in that of its data, were the program killed now.</summary>
-    public void CopyData(string folder)
+    public void CopyData(string folder) => CopyData(Host, folder);
+
+    /// <inheritdoc cref="CopyData(string)"/>
+    public static void CopyData(Host host, string folder)
     {
         // Files that are just being replaced can't be copied.
-        Host.SlowWork.Finish();
+        host.SlowWork.Finish();
         Directory.CreateDirectory(folder);
-        foreach (string file in Directory.GetFiles(Host.Files.Path)) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+        foreach (string file in Directory.GetFiles(host.Files.Path)) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
     }
 
     public void Dispose() => Host.Dispose();

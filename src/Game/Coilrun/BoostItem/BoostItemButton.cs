@@ -16,8 +16,10 @@ public sealed class BoostItemButton : BoostItemButton_Base
 
     private Action _onClickSelect = null!; // since Init
     private Action _onClickPurchase = null!;
-    private int _count;
     private bool _isSelected;
+
+    /// <summary>How many the player owns.</summary>
+    public int Count { get; private set; }
 
     /// <summary>What flies in when the player gets his first ones, and where it belongs.</summary>
     public Transform IconTF => IMG_Icon.Transform;
@@ -48,8 +50,8 @@ public sealed class BoostItemButton : BoostItemButton_Base
 
     public void RefreshCount(int count)
     {
-        bool isMore = count > _count && SceneObject.ActiveInHierarchy;
-        _count = count;
+        bool isMore = count > Count && SceneObject.ActiveInHierarchy;
+        Count = count;
         ShowMark();
         if (isMore) new Sequence().Append(RTF_Mark.ScaleTo(1.5f, 0.1)).Append(RTF_Mark.ScaleTo(1, 0.1)).TiedTo(this);
     }
@@ -70,18 +72,18 @@ public sealed class BoostItemButton : BoostItemButton_Base
     public override void OnButtonEvent(Button button)
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
-        if (_count > 0) _onClickSelect();
+        if (Count > 0) _onClickSelect();
         else _onClickPurchase();
     }
 
     // A check on what he takes, else how many he has. To none of them belongs a plus.
     private void ShowMark()
     {
-        bool hasNone = _count <= 0;
+        bool hasNone = Count <= 0;
         GO_Check.SetActive(_isSelected);
         GO_Count.SetActive(!_isSelected && !hasNone);
         GO_Plus.SetActive(hasNone);
-        TMP_Count.Value = _count.ToString(CultureInfo.InvariantCulture);
+        TMP_Count.Value = Count.ToString(CultureInfo.InvariantCulture);
         CVG_Look.Alpha = hasNone ? 0.45f : 1;
     }
 }

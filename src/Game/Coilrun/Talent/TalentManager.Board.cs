@@ -97,7 +97,8 @@ public sealed partial class TalentManager
         }
     }
 
-    private void Purchase(Talent talent)
+    /// <summary>Learns a talent for its price. Callers look first whether he may and can pay.</summary>
+    public void Purchase(Talent talent)
     {
         Find(talent.Type)?.Add(talent.ViewIndex);
         // Saved before it is paid: whoever is interrupted between the two loses nothing.

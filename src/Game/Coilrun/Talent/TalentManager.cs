@@ -38,6 +38,9 @@ public sealed partial class TalentManager : SingletonBase<TalentManager>
 
     public bool IsPurchasable(Talent talent) => IsUnlocked(talent) && CanPay(talent);
 
+    /// <summary>The next one of a track; none when it is learned to the end, or his stage doesn't open more.</summary>
+    public Talent? FindNext(ETalentType type) => Find(type)?.Others.FirstOrDefault(IsUnlocked);
+
     /// <summary>It is the next one of its track, and the player can pay for it now.</summary>
     public bool HasGreenDot(Talent talent) => !IsPurchased(talent.Type, talent.ViewIndex) && IsPurchasable(talent);
 

@@ -1,0 +1,40 @@
+using Economy;
+using Players;
+
+namespace Balance;
+
+/// <summary>What somebody has when he begins to play on one of his evenings.</summary>
+/// <param name="Folder">Its files, which stay as they are.</param>
+/// <param name="Evening">When that is.</param>
+internal sealed record SavedGame(string Folder, DateTime Evening)
+{
+    /// <summary>Lets somebody live until the last of some days.</summary>
+    /// <param name="skill">How well he plays.</param>
+    /// <param name="seed">For what happens to him.</param>
+    /// <param name="days">From 2 on.</param>
+    /// <param name="folder">Where his games are kept.</param>
+    /// <returns>His game on each of the days.</returns>
+    public static Dictionary<int, SavedGame> Live(ESkill skill, int seed, IReadOnlyCollection<int> days, string folder)
+    {
+        var games = new Dictionary<int, SavedGame>();
+        using var evenings = new Evenings(skill, watchesVideos: false, seed, isSaved: true);
+        for (int day = 2; day <= days.Max(); day++)
+        {
+            for (int i = 0; i < Evenings.MatchesADay; i++) evenings.PlayMatch();
+            evenings.Sleep();
+            if (!days.Contains(day)) continue;
+            games[day] = new SavedGame(Path.Combine(folder, $"{skill}-{seed}-{day}"), evenings.Host.Clock.LocalNow);
+            GameRun.CopyData(evenings.Host, games[day].Folder);
+        }
+
+        return games;
+    }
+
+    /// <summary>Files for one match, which changes them.</summary>
+    public TemporaryFolder Copy()
+    {
+        var copy = new TemporaryFolder();
+        foreach (string file in Directory.GetFiles(Folder)) File.Copy(file, Path.Combine(copy.Path, Path.GetFileName(file)));
+        return copy;
+    }
+}
