@@ -30,7 +30,7 @@ public sealed class FeedSpawnTests : IDisposable
         _run.Run(1);
         var camera = CameraManager.Instance;
         int first = CountInView();
-        foreach (float size in (float[])[40, 120, 25])
+        foreach (float size in (float[])[32, 56, 92, 40, 20])
         {
             camera.TargetOrthographicSize = size;
             // It takes a moment to get there.

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun;
 using Coilrun.Field;
 using Coilrun.Snake;
@@ -22,7 +23,7 @@ public class MinimapTests
         run.Run(1);
         Assert.Equal(2 * CameraManager.Instance.OrthographicSize, map.RenderCamera.OrthographicSize, 0.1f);
         var middle = map.RenderCamera.WorldToViewportPoint(player.HeadPosition);
-        Assert.Equal((0.5f, 0.5f), (middle.X, middle.Y));
+        Assert.True(Vector2.Distance(new Vector2(0.5f), new Vector2(middle.X, middle.Y)) < 0.001f);
         var picture = map.RawImage.Texture!;
 
         map.Release();

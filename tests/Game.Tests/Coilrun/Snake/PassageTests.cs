@@ -49,7 +49,8 @@ public sealed class PassageTests : IDisposable
         var place = _player.HeadPosition;
         _run.Run(0.5);
         Assert.True(_player.HeadPosition.X > place.X + 1);
-        _run.Run(3);
+        // The more he has eaten on the way, the later his tail comes out.
+        _run.Run(6);
         Assert.All(_player.SceneObject.GetAllInChildren<SnakePart>(), part => Assert.Equal(0, part.WorldPos.Y, 0.5));
     }
 

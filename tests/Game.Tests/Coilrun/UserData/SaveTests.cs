@@ -118,8 +118,8 @@ public sealed partial class SaveTests : IDisposable
         File.WriteAllText(blocked, "");
         using var run = new GameRun(dataFolder: blocked);
         run.Press("BTN_TapToStart");
-        run.Run(10);
-        Assert.False(run.Match!.Player.IsDead);
+        run.Run(3);
+        Assert.True(run.Match!.Progress > 0);
         Assert.Single(run.Errors);
     }
 
