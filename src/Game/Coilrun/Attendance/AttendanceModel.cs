@@ -44,6 +44,7 @@ public sealed class AttendanceModel
     /// <summary>The board has something for the player: today's reward, one of the track, or days that he missed.</summary>
     public bool IsDue()
     {
+        AttendanceTimeTracker.FollowClock(WeeklyReceiveDay);
         WeeklyPanelModel.CheckLastGroup();
         int today = AttendanceTimeTracker.GetDaysSinceStart();
         if (WeeklyReceiveDay == ATDWeeklyPanelData.START_REWARD_DAY && today == ATDWeeklyPanelData.LAST_REWARD_DAY + 1)

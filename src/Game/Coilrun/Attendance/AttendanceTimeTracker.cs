@@ -14,6 +14,7 @@ public static class AttendanceTimeTracker
     private const string KEY_START_ACCESS = "att_k_s_a";
     private const string DateFormat = "yyyy/MM/dd HH:mm:ss";
 
+    private static readonly TimeSpan MostAhead = TimeSpan.FromDays(2);
     private static readonly SaveFile<Week> Saved = new(FILE_NAME, ESaveStyle.Plain);
     private static readonly LogClassPrinter _printer = new("AttendanceTimeTracker", "#fff8dc");
 
@@ -74,6 +75,16 @@ public static class AttendanceTimeTracker
         _printer.Log("ReverseStartDateTime", $"조정 전 최초시작날짜 : {StartAccessDateTime}");
         Begin(LastReset.AddDays(1 - nextRewardDay));
         _printer.Log("ReverseStartDateTime", $"조정 후 최초시작날짜 : {StartAccessDateTime}");
+    }
+
+    /// <summary>
+    /// A week that begins more than two days ahead was begun while the clock was wrong, and would stand still until then. It begins
+    /// today, or so long ago that he has had the days that he claimed.
+    /// </summary>
+    /// <param name="nextRewardDay">The day that he claims next.</param>
+    public static void FollowClock(int nextRewardDay)
+    {
+        if (StartAccessDateTime - User.LocalNow > MostAhead) ReverseStartDateTime(Math.Max(1, nextRewardDay - 1));
     }
 
     /// <summary>For developers: a start moved back lets as many days pass.</summary>

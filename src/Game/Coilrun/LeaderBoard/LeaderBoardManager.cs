@@ -43,6 +43,8 @@ public sealed partial class LeaderBoardManager : SingletonBase<LeaderBoardManage
     public IOpenButton? TryGetButton(Transform parent, Func<bool> isEnterDone)
     {
         Activate();
+        // It was begun while the clock was wrong, and would stand still until then.
+        if (_rankingInfo is not null && _state.StartDate.Date > User.LocalNow.Date) ResetData();
         if (_rankingInfo is null)
         {
             _printer.Log("ShowButton", "Not Activated");

@@ -33,8 +33,7 @@ public static class ShopUserData
     }
 
     /// <summary>The day of the last gift is over.</summary>
-    public static bool IsGemReset =>
-        User.LocalNow > Current.LastRefresh.AddDays(1).Date.AddHours(RemoteConfig.DC_RESET_HOUR.RemoteConfigAsInt());
+    public static bool IsGemReset => TimeUtil.IsDayOver(Current.LastRefresh, User.LocalNow, RemoteConfig.DC_RESET_HOUR.RemoteConfigAsInt());
 
     private static Record Current => Host.Current.Get<Holder>().Record;
 

@@ -39,7 +39,7 @@ public sealed partial class SkinShopManager
         int hour = RemoteConfig.DC_RESET_HOUR.RemoteConfigAsInt();
         while (true)
         {
-            if (User.LocalNow > _gemVideos.LastRefresh.Date.AddDays(1).AddHours(hour)) CountVideos(0);
+            if (TimeUtil.IsDayOver(_gemVideos.LastRefresh, User.LocalNow, hour)) CountVideos(0);
             yield return CoroutineUtil.WaitForSeconds(RefreshInterval);
         }
     }

@@ -131,7 +131,7 @@ public sealed class SocialManager : SingletonBase<SocialManager>
     private static void CountVisit()
     {
         var kept = Host.Current.Preferences;
-        bool isAnotherDay = User.LocalNow.Date > kept.GetText(KEY_LAST_SHOW_DATE).ToDateTime().Date;
+        bool isAnotherDay = User.LocalNow.Date != kept.GetText(KEY_LAST_SHOW_DATE).ToDateTime().Date;
         int count = isAnotherDay ? 1 : kept.GetInt(KEY_TODAY_SHOW_COUNT) + 1;
         kept.Set(KEY_TODAY_SHOW_COUNT, count);
         kept.Set(KEY_LAST_SHOW_DATE, User.LocalNow.DateTimeToString());
@@ -149,6 +149,6 @@ public sealed class SocialManager : SingletonBase<SocialManager>
             UserDataManager.Playtime.DayPlayTime,
             RemoteConfig.SNS_POPUP_DAYPLAYTIME.RemoteConfigAsInt());
         if (!hasPlayedEnough) return $"{type}, 플레이가 부족하여 취소";
-        return User.LocalNow.Date > LastOffer.Date ? null : "마지막으로 시청한 날짜로 부터 하루가 지나지 않아 취소";
+        return User.LocalNow.Date != LastOffer.Date ? null : "마지막으로 시청한 날짜로 부터 하루가 지나지 않아 취소";
     }
 }

@@ -28,6 +28,16 @@ public static class TimeUtil
         return $"{seconds / 60:00}:{seconds % 60:00}";
     }
 
+    /// <summary>
+    /// Whether the day of something that may happen only so often a day is over. What is noted on a later day than today happened while
+    /// the clock was wrong, and counts as yesterday's.
+    /// </summary>
+    /// <param name="last">When it happened last.</param>
+    /// <param name="now">By the same clock.</param>
+    /// <param name="resetHour">At which a new day begins.</param>
+    public static bool IsDayOver(DateTime last, DateTime now, int resetHour) =>
+        now > (last.Date > now.Date ? now.Date : last.Date.AddDays(1)).AddHours(resetHour);
+
     /// <summary>The date, or the smallest one after an error line.</summary>
     public static DateTime ParseDateTime(string? text, string format = DEFAULT_DATE_FORMAT)
     {

@@ -194,6 +194,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
     private void Settle()
     {
         bool isFull = _model.ProgressState == EStateType.PurchaseTime;
+        if (isFull && IsFromWrongClock(_timeController.GetLeftPurchaseTime(), Times.PurchaseTime)) _timeController.OnChargeComplete(Times);
         if ((isFull || _model.IsLastOffer) && _model.IsAllRewardClaimed())
         {
             BeginBreak();
@@ -214,9 +215,11 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
 
         if (_model is not { ProgressState: EStateType.BreakTime, IsAutoLastOffer: true }) return;
         var left = _timeController.GetLeftBreakTime();
-        // One that is longer than any by a day began while the clock was wrong.
-        if (left == TimeSpan.Zero || left > Times.BreakTime + TimeSpan.FromDays(1)) _model.FinishRound();
+        if (left == TimeSpan.Zero || IsFromWrongClock(left, Times.BreakTime)) _model.FinishRound();
     }
+
+    // What is longer than any by a day began while the clock was wrong.
+    private static bool IsFromWrongClock(TimeSpan left, TimeSpan longest) => left > longest + TimeSpan.FromDays(1);
 
     private void BeginBreak()
     {

@@ -114,7 +114,11 @@ public sealed class RestaurantActiveManager
         }
     }
 
-    public TimeSpan GetRemainingLiveTime() => GetTimeUntil(EndLiveDateTime, EndLiveDateTime - _state.StartLiveDateTime);
+    public TimeSpan GetRemainingLiveTime()
+    {
+        FollowClock();
+        return GetTimeUntil(EndLiveDateTime, EndLiveDateTime - _state.StartLiveDateTime);
+    }
 
     /// <summary>The race is over, and the player hasn't seen its end.</summary>
     public bool CheckLivePeriodEnd() => IsLivePeriod && GetRemainingLiveTime() == TimeSpan.Zero;
@@ -162,6 +166,21 @@ public sealed class RestaurantActiveManager
     {
         var left = time - User.LocalNow;
         return left > TimeSpan.Zero && left <= longest + Correction ? left : TimeSpan.Zero;
+    }
+
+    // The clock was put back to before the start. The race moves with it, or it would last longer than any, or be over.
+    private void FollowClock()
+    {
+        var now = User.LocalNow;
+        var ahead = _state.StartLiveDateTime - now;
+        if (!IsLivePeriod || ahead <= TimeSpan.Zero) return;
+        _state.StartLiveDateTime = now;
+        _state.EndLiveDateTime = Move(_state.EndLiveDateTime);
+        _state.LastUpdatedAIScore = Move(_state.LastUpdatedAIScore);
+        Save();
+
+        // A damaged file may say that it ended before it began.
+        DateTime Move(DateTime time) => time.Ticks > ahead.Ticks ? time - ahead : now;
     }
 
     private void ResetData()

@@ -56,7 +56,7 @@ public sealed class RestaurantActiveManagerTests : IDisposable
         Assert.Equal(isNext, Race.TryStartLive());
     }
 
-    /// <summary>Neither a race, nor the day of the last one, nor the pause after it lasts until the wrong date.</summary>
+    /// <summary>Neither the day of the last race nor the pause after it lasts until the wrong date, and a race no longer than any.</summary>
     [Theory]
     [InlineData(1000)]
     [InlineData(5)]
@@ -64,7 +64,8 @@ public sealed class RestaurantActiveManagerTests : IDisposable
     {
         var wrong = TimeSpan.FromDays(days);
         using (Start(_folder.FullName, wrong)) Begin();
-        End(default);
+        using (Start(_folder.FullName)) Assert.Equal(Duration, Race.GetStanding()!.TimeLeft);
+        End(TimeSpan.FromMinutes(Duration));
         using (Start(_folder.FullName, wrong)) Begin();
         End(wrong + TimeSpan.FromMinutes(Duration));
         using (Start(_folder.FullName)) Begin();
@@ -77,6 +78,20 @@ public sealed class RestaurantActiveManagerTests : IDisposable
             ComeHome(host);
             Assert.False(Race.IsLive);
         }
+    }
+
+    [Fact]
+    public void A_clock_that_is_put_back_ends_no_race_and_lets_none_last_longer()
+    {
+        using (Start(_folder.FullName, TimeSpan.FromMinutes(60))) Begin();
+        foreach (int minute in new[] { 55, 54 })
+        {
+            using var host = Start(_folder.FullName, TimeSpan.FromMinutes(minute));
+            Assert.Equal((true, Duration), (Race.IsLive, Race.GetStanding()!.TimeLeft));
+        }
+
+        using var later = Start(_folder.FullName, TimeSpan.FromMinutes(74));
+        Assert.Equal(Duration - 20, Race.GetStanding()!.TimeLeft);
     }
 
     [Fact]
