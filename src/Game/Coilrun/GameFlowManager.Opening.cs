@@ -117,6 +117,8 @@ public sealed partial class GameFlowManager
         LeaderBoardManager.Instance.Init();
         // These read their templates behind the loading bar, not when the first match begins.
         _ = (FieldItemPool.Instance, FieldFXPool.Instance);
+        // Before he comes home: there he sees the stage that he won.
+        MatchOutcome.SettleOwed();
         LobbyManager.Instance.Init(StartGame);
         ShopManager.Instance.AutoFixNoAds(ShopManager.Instance.CheckNoAds());
         CustomShopManager.Instance.AutoFixVipSkins(ShopManager.Instance.CheckVIP());

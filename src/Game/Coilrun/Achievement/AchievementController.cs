@@ -39,8 +39,9 @@ public sealed class AchievementController
     {
         (_achievementModel, _onboardingTryCount, _onboardingStage) = (achievementModel, onboardingTryCount, onboardingStage);
         achievementModel.ValidateRewardStatus();
-        // The game may have ended between the note and the reward. Who has earned coins or gems since then has got it.
-        if (achievementModel.LastClaim is { } claim && OwedRewards.CountOf(claim.Reward.RewardType) <= claim.Before) Pay(claim);
+        // It may have ended between the note and the reward. Who has earned coins or gems since then has got it.
+        if (achievementModel.TakeNotedClaim() is { } claim && OwedRewards.CountOf(claim.Reward.RewardType) <= claim.Before)
+            Pay(claim.Reward, claim.Kind, claim.UniqueId);
     }
 
     public AchievementViewContext CreateContext() => new()
@@ -95,19 +96,17 @@ public sealed class AchievementController
     /// <param name="useFX">Whether it does.</param>
     public void ClaimListReward(AchievementData row, Vector3 position, bool useFX)
     {
+        _achievementModel.OnClaim(row);
         if (row.RewardType is not (>= EGlobalRewardType.Coin_Fixed and <= EGlobalRewardType.Gem))
         {
             Host.Current.Log.Warning($"Unhandled reward type: {row.RewardType}");
-            _achievementModel.OnClaim(row, null);
             return;
         }
 
-        var claim = Note(GlobalRewardInst.CreateCommonReward(row.RewardType, row.reward_value), ListReward, row.unique_id);
-        _achievementModel.OnClaim(row, claim);
         CoinHUD.SetSpreadPoint(position);
         GemHUD.SetSpreadPoint(position);
         SetFlight(useFX);
-        Pay(claim);
+        Pay(GlobalRewardInst.CreateCommonReward(row.RewardType, row.reward_value), ListReward, row.unique_id);
         SetFlight(true);
     }
 
@@ -120,12 +119,10 @@ public sealed class AchievementController
         while (_achievementModel.CanClaimReward())
         {
             var row = AchievementReward.Datas[_achievementModel.CurrentRewardStep];
-            var reward = GlobalRewardInst.CreateAchievementReward(row.RewardType, row.reward_value);
-            var claim = reward is null ? null : Note(reward, PointReward, row.unique_id);
-            _achievementModel.OnClaimReward(claim);
-            if (claim is null) continue;
-            Pay(claim);
-            rewards.Add(claim.Reward);
+            _achievementModel.OnClaimReward();
+            if (GlobalRewardInst.CreateAchievementReward(row.RewardType, row.reward_value) is not { } reward) continue;
+            Pay(reward, PointReward, row.unique_id);
+            rewards.Add(reward);
         }
 
         if (rewards.Count == 0) return;
@@ -139,14 +136,6 @@ public sealed class AchievementController
                 PlayerInfoManager.Instance.ShowFrameOnboarding(frame.Identifier, static () => { });
         }
     }
-
-    private static AchievementClaim Note(GlobalRewardInst reward, string kind, int uniqueId) => new()
-    {
-        Reward = reward,
-        Kind = kind,
-        UniqueId = uniqueId,
-        Before = OwedRewards.CountOf(reward.RewardType),
-    };
 
     private static void SetFlight(bool isShown)
     {
@@ -173,10 +162,9 @@ public sealed class AchievementController
         else if (target != ETargetViewType.None) Host.Current.Log.Error($"Unknown target view type: {target}");
     }
 
-    // Only what the model has noted as taken: should the game end in between, the next start pays it.
-    private void Pay(AchievementClaim claim)
+    private static void Pay(GlobalRewardInst reward, string kind, int uniqueId)
     {
-        var (reward, source) = (claim.Reward, new SourceInfo(ECurrencySource.Achievement, claim.Kind, claim.UniqueId));
+        var source = new SourceInfo(ECurrencySource.Achievement, kind, uniqueId);
         switch (reward.RewardType)
         {
             case EGlobalRewardType.Coin_Fixed or EGlobalRewardType.Coin_UpgradeBased or EGlobalRewardType.Coin_StageBased:
@@ -197,8 +185,6 @@ public sealed class AchievementController
                 FrameManager.TryAddFrame(reward.Identifier);
                 break;
         }
-
-        if (reward.Identifier != 0) _achievementModel.OnPaid();
     }
 
     private void OnOpened()

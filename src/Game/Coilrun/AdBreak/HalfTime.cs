@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.CoinReward;
 using Coilrun.CurrencyHUD;
+using Coilrun.GlobalReward;
 using Coilrun.Util;
 using Engine;
 using Ostrel.LaunchOps.Ads;
@@ -44,6 +45,12 @@ public sealed class HalfTime : AdBreakBase<HalfTimeView>
     protected override HalfTimeView? OpenView(Transform parent)
     {
         if (_model.RewardData is not { } reward) return null;
+        // It is his as soon as the break is counted, however long the strip runs.
+        long amount = reward.GetRewardValue(CoinRewardManager.Instance.GetValue);
+        var owed = CurrencyOf(reward) is { } currency
+            ? GlobalRewardManager.Instance.Promise(
+                GlobalRewardInst.CreateRawReward(currency, amount, 0), new SourceInfo(ECurrencySource.HalfTime))
+            : null;
         var view = ObjectUtil.OpenView<HalfTimeView>(HALFTIME_ROULETTE_VEIW_PATH, parent);
         view?.Show(new HalfTimeContext
         {
@@ -55,7 +62,7 @@ public sealed class HalfTime : AdBreakBase<HalfTimeView>
             OnClickNoADS = OnClickNoADS,
             OnClickVideo = OnClickVideo,
             OnClickContinue = OnClickContinue,
-            OnStopRoulette = spreadPoint => ReceiveRewardCurrency(spreadPoint, reward),
+            OnStopRoulette = spreadPoint => ReceiveRewardCurrency(spreadPoint, owed),
         });
         return view;
     }
@@ -81,20 +88,21 @@ public sealed class HalfTime : AdBreakBase<HalfTimeView>
         row.GetRewardValueText(CoinRewardManager.Instance.GetValue, static amount => CurrencyHUDManager.GetCurrencyUnit(amount)),
         row.RewardType is EHalfTimeRewardType.Unknown or > EHalfTimeRewardType.FakeRandomSkin);
 
-    private void ReceiveRewardCurrency(Vector3 spreadPoint, HalfTimeRewardData row)
+    private static EGlobalRewardType? CurrencyOf(HalfTimeRewardData row) => row.RewardType switch
+    {
+        EHalfTimeRewardType.Gem => EGlobalRewardType.Gem,
+        EHalfTimeRewardType.Coin_Fixed or EHalfTimeRewardType.Coin_UpgradeBased or EHalfTimeRewardType.Coin_StageBased =>
+            EGlobalRewardType.Coin_Fixed,
+        _ => null,
+    };
+
+    private void ReceiveRewardCurrency(Vector3 spreadPoint, OwedReward? owed)
     {
         CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, Caller);
         _showsCounters = true;
-        long amount = row.GetRewardValue(CoinRewardManager.Instance.GetValue);
-        var source = new SourceInfo(ECurrencySource.HalfTime);
-        switch (row.RewardType)
-        {
-            case EHalfTimeRewardType.Gem:
-                Payout.GiveGems(amount, source, spreadPoint);
-                break;
-            case EHalfTimeRewardType.Coin_Fixed or EHalfTimeRewardType.Coin_UpgradeBased or EHalfTimeRewardType.Coin_StageBased:
-                Payout.GiveCoins(amount, source, spreadPoint);
-                break;
-        }
+        if (owed is not { Rewards: [var reward] }) return;
+        if (reward.RewardType == EGlobalRewardType.Gem) Payout.GiveGems(reward.Value, owed.Source, spreadPoint);
+        else Payout.GiveCoins(reward.Value, owed.Source, spreadPoint);
+        GlobalRewardManager.Instance.OnGranted(owed);
     }
 }

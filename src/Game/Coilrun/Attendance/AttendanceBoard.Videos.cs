@@ -29,11 +29,12 @@ internal sealed partial class AttendanceBoard
         // The coins come after the day's reward, which may be a skin to look at.
         var bonus = GetBonus(ERewardedPlacement.AttendanceGetDoubleBonus, currencyPos);
         var coins = GlobalRewardInst.CreateCommonReward(EGlobalRewardType.Coin_Fixed, bonus.Value);
-        var pay = GlobalRewardManager.Instance.Promise(coins, bonus.Source, () => receiveReward(bonus, null));
+        var owed = GlobalRewardManager.Instance.Promise(coins, bonus.Source);
         StartAttendance(false, ERewardedPlacement.AttendanceGetDoubleBonus, () =>
         {
             HideAllButtons();
-            pay();
+            receiveReward(bonus, null);
+            GlobalRewardManager.Instance.OnGranted(owed);
         });
     });
 

@@ -34,7 +34,7 @@ public static class SavedFiles
         "model_achievement", "model_analytics", "model_ingame_statistics", "model_playtime", "model_profile", "model_setting",
         "model_shadow_skin.json", "model_stage", "model_upgrade", "model_wallet",
         "lobby_button_save", "lobby_talent_remind", "menu_balloon_shop", "upgrade_save_data", "Progress_Data", "SNS_Follow",
-        "gl_ev_sa_da", "global_reward_owed", "mi_sa_da", "no_tavi_sa_da", "sp_tavi_sa_da", "le_bo_in_da",
+        "gl_ev_sa_da", "global_reward_owed", "match_owed", "mi_sa_da", "no_tavi_sa_da", "sp_tavi_sa_da", "le_bo_in_da",
         "ATTStartAccessDateTime", "po_pa_sa_da", "we_pa_sa_da", "luckyspin", "StepUp_SaveData",
         "cr_ssm_sd", "cr_sm_es", "cr_cs_na", "cr_rv_gem", "cr_p_ft", "skin_slot_cards", "custom_shop_data", "feed_shop_save",
         "shop_purchases", "gem_da_off", "boost_item_save_data", "a3_am_pes",

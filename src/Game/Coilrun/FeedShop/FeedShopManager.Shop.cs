@@ -172,7 +172,6 @@ public sealed partial class FeedShopManager
         }
 
         var source = new SourceInfo(ECurrencySource.FeedShop, row.feed_id);
-        // The look first: should the game end between the two, nobody has paid for nothing.
         ShowFeedRewardView(row.feed_id, new SourceInfo(ECurrencySource.FeedShop), () => SelectFeed(row.feed_id));
         wallet.Spend(row.CurrencyType, row.price_value, source);
     }

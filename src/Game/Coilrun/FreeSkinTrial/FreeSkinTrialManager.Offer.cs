@@ -77,7 +77,6 @@ public sealed partial class FreeSkinTrialManager
     private void PayGems(TrialOffer offer)
     {
         var source = new SourceInfo(ECurrencySource.FreeSkinTrial);
-        // The skin first: should the game end between the two, nobody has paid for nothing.
         GetSkin(offer, source);
         if (offer.Price > 0) UserDataManager.Wallet.UpdateGem(-offer.Price, source);
     }

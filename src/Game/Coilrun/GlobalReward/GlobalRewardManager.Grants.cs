@@ -1,8 +1,10 @@
 using Coilrun.BoostItem;
 using Coilrun.CurrencyHUD;
 using Coilrun.FeedShop;
+using Coilrun.InterstitialAds;
 using Coilrun.SkinShop;
 using Coilrun.SkinSlot;
+using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
@@ -18,23 +20,24 @@ public sealed partial class GlobalRewardManager
 {
     /// <summary>Grants one reward without showing it first.</summary>
     /// <param name="doneCallback">Called once: now, or when the view that reveals a skin has gone.</param>
-    public void GetReward(GlobalRewardInst inst, SourceInfo sourceInfo, Action? doneCallback = null)
+    /// <param name="draw">Keeps what is drawn for it, where the player may come back to it.</param>
+    public void GetReward(GlobalRewardInst inst, SourceInfo sourceInfo, Action? doneCallback = null, SkinDraw? draw = null)
     {
         switch (inst.RewardType)
         {
             case EGlobalRewardType.RandomSkin_Common:
-                SkinShopManager.Instance.ShowSkinGachaView(ESkinGachaGrade.Common, sourceInfo, doneCallback);
+                SkinShopManager.Instance.ShowSkinGachaView(ESkinGachaGrade.Common, sourceInfo, doneCallback, draw);
                 return;
             case EGlobalRewardType.RandomSkin_Rare:
-                SkinShopManager.Instance.ShowSkinGachaView(ESkinGachaGrade.Rare, sourceInfo, doneCallback);
+                SkinShopManager.Instance.ShowSkinGachaView(ESkinGachaGrade.Rare, sourceInfo, doneCallback, draw);
                 return;
             case EGlobalRewardType.RandomSkin_Epic:
-                SkinShopManager.Instance.ShowSkinGachaView(ESkinGachaGrade.Epic, sourceInfo, doneCallback);
+                SkinShopManager.Instance.ShowSkinGachaView(ESkinGachaGrade.Epic, sourceInfo, doneCallback, draw);
                 return;
             case EGlobalRewardType.Skin_Slot:
                 // The track pays for the stage that was just left behind.
                 int stage = UserDataManager.Stage.StageNumber - (sourceInfo.Source == ECurrencySource.Progress ? 1 : 0);
-                SkinSlotManager.Show(stage, sourceInfo, doneCallback);
+                SkinSlotManager.Show(stage, sourceInfo, doneCallback, draw);
                 return;
             case EGlobalRewardType.TargetSkin_Random:
                 SkinShopManager.Instance.ShowSkinRewardView_Immediate(inst.Identifier, sourceInfo, doneCallback);
@@ -50,26 +53,32 @@ public sealed partial class GlobalRewardManager
 
     /// <summary>The same for one that the player has earned: should the game end before he has it, the next start gives it.</summary>
     public void GetEarnedReward(GlobalRewardInst inst, SourceInfo sourceInfo, Action doneCallback) =>
-        PrepareGrant([inst], sourceInfo, onGetEachReward: null)(inst, doneCallback);
+        GrantOwed(_owed.Add([inst], sourceInfo), doneCallback);
 
     /// <summary>
-    /// The player has earned one and gets it in a moment, from the one who calls this. Should the game end before, the next start
-    /// gives it.
+    /// The player has earned one and gets it in a moment, by <see cref="GrantOwed"/> or from the one who calls this. Should the game
+    /// end before, the next start gives it.
     /// </summary>
-    /// <param name="inst">What he earned.</param>
-    /// <param name="sourceInfo">What gives it.</param>
-    /// <param name="grant">Gives it at once.</param>
-    /// <returns>Call it when the moment has come.</returns>
-    public Action Promise(GlobalRewardInst inst, SourceInfo sourceInfo, Action grant)
-    {
-        var owed = _owed.Add([inst], sourceInfo);
-        return () =>
+    public OwedReward Promise(GlobalRewardInst inst, SourceInfo sourceInfo) => _owed.Add([inst], sourceInfo);
+
+    /// <summary>The player has earned one and gets it when he next comes home.</summary>
+    public void PromiseForLater(GlobalRewardInst inst, SourceInfo sourceInfo) => _owed.Add([inst], sourceInfo, isForLater: true);
+
+    /// <summary>Whoever promised a reward has given it. Call it in the same frame: then both are saved, or neither.</summary>
+    public void OnGranted(OwedReward owed) => _owed.StrikeOut(owed);
+
+    /// <summary>Grants the next of the rewards that were promised together.</summary>
+    /// <param name="owed">All of them.</param>
+    /// <param name="granted">Called when he has it and has seen it.</param>
+    public void GrantOwed(OwedReward owed, Action granted) => GetReward(
+        owed.Rewards[0],
+        owed.Source,
+        () =>
         {
-            _owed.Begin(owed);
-            grant();
             _owed.StrikeOut(owed);
-        };
-    }
+            granted();
+        },
+        new SkinDraw(owed.Drawn, _owed.Save));
 
     private static void GrantAtOnce(GlobalRewardInst inst, SourceInfo sourceInfo)
     {
@@ -104,6 +113,18 @@ public sealed partial class GlobalRewardManager
             case EGlobalRewardType.BoostItem_Level:
                 BoostItemManager.Instance.AddItemCount(EBoostType.Level, (int)inst.Value);
                 break;
+            case EGlobalRewardType.Upgrade_Level:
+                Upgrade(EUpgradeType.Level);
+                break;
+            case EGlobalRewardType.Upgrade_Speed:
+                Upgrade(EUpgradeType.Speed);
+                break;
+            case EGlobalRewardType.Upgrade_Item:
+                Upgrade(EUpgradeType.Item);
+                break;
+            case EGlobalRewardType.NoAds_Days:
+                TemporaryNoAdsManager.Instance.Apply(Host.Current.Clock.LocalNow.AddDays(inst.Value));
+                break;
             case EGlobalRewardType.NoAds:
                 AdsHelper.Banner.Hide();
                 User.NoAds = true;
@@ -112,6 +133,11 @@ public sealed partial class GlobalRewardManager
             default:
                 Host.Current.Log.Error($"고려되지 않은 보상 타입입니다. ({inst.RewardType})");
                 break;
+        }
+
+        void Upgrade(EUpgradeType type)
+        {
+            for (long left = inst.Value; left > 0; left--) UpgradeManager.Instance.Upgrade(type);
         }
     }
 }

@@ -84,12 +84,12 @@ public sealed partial class GlobalRewardManager : SingletonBase<GlobalRewardMana
         else doneCallback?.Invoke();
     }
 
-    /// <summary>Shows and grants what an earlier run still owed when it ended.</summary>
+    /// <summary>Shows and grants what the player is still owed: by an earlier run that ended, or by a store that was late.</summary>
     /// <param name="done">Called when nothing is left, at once if there was nothing.</param>
     public void ShowPending(Action? done)
     {
-        if (_owed.TakeFound() is not { } owed) done?.Invoke();
-        else OpenRewardView([.. owed.Rewards], owed.Source, hideValue: false, GrantOwed(owed), () => ShowPending(done));
+        if (_owed.TakeForLater() is not { } owed) done?.Invoke();
+        else OpenRewardView([.. owed.Rewards], owed.Source, hideValue: false, GrantNextOf(owed), () => ShowPending(done));
     }
 
     /// <summary>Lets a bubble tell what a reward holds. It leaves with the next touch.</summary>
@@ -172,7 +172,7 @@ public sealed partial class GlobalRewardManager : SingletonBase<GlobalRewardMana
     private Action<GlobalRewardInst, Action> PrepareGrant(
         List<GlobalRewardInst> rewards, SourceInfo sourceInfo, Action? onGetEachReward)
     {
-        if (onGetEachReward is null) return GrantOwed(_owed.Add(rewards, sourceInfo));
+        if (onGetEachReward is null) return GrantNextOf(_owed.Add(rewards, sourceInfo));
         return (reward, granted) =>
         {
             onGetEachReward();
@@ -180,15 +180,7 @@ public sealed partial class GlobalRewardManager : SingletonBase<GlobalRewardMana
         };
     }
 
-    private Action<GlobalRewardInst, Action> GrantOwed(OwedReward owed) => (reward, granted) =>
-    {
-        _owed.Begin(owed);
-        GetReward(reward, owed.Source, () =>
-        {
-            _owed.StrikeOut(owed);
-            granted();
-        });
-    };
+    private Action<GlobalRewardInst, Action> GrantNextOf(OwedReward owed) => (_, granted) => GrantOwed(owed, granted);
 
     private bool RemoveInfoPopup()
     {

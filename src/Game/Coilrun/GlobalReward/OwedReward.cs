@@ -13,6 +13,12 @@ public sealed class OwedReward
     /// <summary>What is left, the next one first.</summary>
     public List<GlobalRewardInst> Rewards { get; init; } = [];
 
-    /// <summary>What the player had of the next one's kind when its grant began.</summary>
+    /// <summary>The skins that were drawn for the next one.</summary>
+    public List<int> Drawn { get; init; } = [];
+
+    /// <summary>
+    /// What the player had of the next one's kind when an older version of the game began to grant it: that couldn't write down both
+    /// at once.
+    /// </summary>
     public long Before { get; set; } = NotBegun;
 }

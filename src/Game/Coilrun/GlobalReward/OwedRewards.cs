@@ -16,17 +16,17 @@ internal sealed class OwedRewards
     private static readonly SaveFile<List<OwedReward>> Saved = new("global_reward_owed", ESaveStyle.Plain);
 
     private readonly List<OwedReward> _all = Saved.Load();
-    private readonly Queue<OwedReward> _found;
+    private readonly Queue<OwedReward> _forLater;
 
     public OwedRewards()
     {
-        if (_all.Exists(static owed => owed.Before != OwedReward.NotBegun)) Settle();
-        _found = new Queue<OwedReward>(_all);
+        if (_all.Exists(static owed => owed.Before != OwedReward.NotBegun)) SettleBegun();
+        _forLater = new Queue<OwedReward>(_all);
     }
 
     /// <summary>
-    /// How much the player has got of a kind of reward: more than before means that one was granted. What can be granted twice
-    /// without harm, such as a certain skin, needs no count.
+    /// How much the player has got of a kind of reward. An older version noted it before each grant: more than then means that it was
+    /// granted. What can be granted twice without harm, such as a certain skin, needs no count.
     /// </summary>
     public static long CountOf(EGlobalRewardType type) => type switch
     {
@@ -38,53 +38,46 @@ internal sealed class OwedRewards
         EGlobalRewardType.BoostItem_Magnet => BoostItemManager.Instance.GetItemCount(EBoostType.Magnet),
         EGlobalRewardType.BoostItem_Speed => BoostItemManager.Instance.GetItemCount(EBoostType.Speed),
         EGlobalRewardType.BoostItem_Level => BoostItemManager.Instance.GetItemCount(EBoostType.Level),
+        EGlobalRewardType.Upgrade_Level => UserDataManager.Upgrade.Level,
+        EGlobalRewardType.Upgrade_Speed => UserDataManager.Upgrade.Speed,
+        EGlobalRewardType.Upgrade_Item => UserDataManager.Upgrade.Item,
         _ => 0,
     };
 
-    /// <summary>The next of those that an earlier run left behind.</summary>
-    public OwedReward? TakeFound() => _found.TryDequeue(out var owed) ? owed : null;
+    /// <summary>The next of those that wait until the player comes home: an earlier run left them behind, or nobody shows them now.</summary>
+    public OwedReward? TakeForLater() => _forLater.TryDequeue(out var owed) ? owed : null;
 
-    public OwedReward Add(IEnumerable<GlobalRewardInst> rewards, SourceInfo source)
+    public OwedReward Add(IEnumerable<GlobalRewardInst> rewards, SourceInfo source, bool isForLater = false)
     {
         var owed = new OwedReward { Source = source, Rewards = [.. rewards] };
         _all.Add(owed);
-        Saved.Save(_all);
+        if (isForLater) _forLater.Enqueue(owed);
+        Save();
         return owed;
     }
 
-    /// <summary>
-    /// Call it before the next one is granted. A reward and this file can't be written at once; should the game end between the
-    /// two, the next start sees by what the player has whether he got it.
-    /// </summary>
-    public void Begin(OwedReward owed)
-    {
-        if (owed.Before != OwedReward.NotBegun) return;
-        owed.Before = CountOf(owed.Rewards[0].RewardType);
-        Saved.Save(_all);
-    }
-
-    /// <summary>The next one was granted, and the one behind it begins at once: a list waits for the disk as seldom as it can.</summary>
+    /// <summary>The player has the next one. Call it in the frame in which he got it: then both are saved, or neither.</summary>
     public void StrikeOut(OwedReward owed)
     {
         owed.Rewards.RemoveAt(0);
-        if (owed.Rewards is [var next, ..]) owed.Before = CountOf(next.RewardType);
-        else _all.Remove(owed);
-        Saved.Save(_all);
+        owed.Drawn.Clear();
+        if (owed.Rewards.Count == 0) _all.Remove(owed);
+        Save();
     }
 
-    // What the player has tells of a grant only until he earns more: the answer is written down, and the next grant begins anew.
-    private void Settle()
+    public void Save() => Saved.Save(_all);
+
+    // What the player has tells of a grant only until he earns more: the answer is written down at once.
+    private void SettleBegun()
     {
         foreach (var owed in _all)
         {
-            if (WasGranted(owed)) owed.Rewards.RemoveAt(0);
+            if (owed.Before != OwedReward.NotBegun && owed.Rewards is [var next, ..] && CountOf(next.RewardType) > owed.Before)
+                owed.Rewards.RemoveAt(0);
             owed.Before = OwedReward.NotBegun;
         }
 
         _all.RemoveAll(static owed => owed.Rewards.Count == 0);
-        Saved.Save(_all);
+        Save();
     }
-
-    private static bool WasGranted(OwedReward owed) =>
-        owed.Before != OwedReward.NotBegun && owed.Rewards is [var next, ..] && CountOf(next.RewardType) > owed.Before;
 }

@@ -4,7 +4,6 @@ using Coilrun.CurrencyHUD;
 using Coilrun.CustomShop;
 using Coilrun.GlobalReward;
 using Coilrun.InterstitialAds;
-using Coilrun.Luckyspin;
 using Coilrun.Profile;
 using Coilrun.Progress;
 using Coilrun.SessionEvent.Piggybank;
@@ -62,8 +61,6 @@ public sealed partial class LobbyManager
         _isWaitingForHome = false;
         yield return Co_Call(ShopManager.Instance.ShowDeliveries);
         yield return _windows.Co_Show(GlobalRewardManager.Instance.ShowPending);
-        yield return _windows.Co_Show(PiggybankEventManager.Instance.ShowOwed);
-        yield return _windows.Co_Show(LuckyspinManager.Instance.ShowPending);
         yield return _windows.Co_Show(AttendanceManager.Instance.TryShow);
         yield return _windows.Co_Show(PiggybankEventManager.Instance.AutoOffer);
         // Whoever wants to sell or to be followed comes alone.

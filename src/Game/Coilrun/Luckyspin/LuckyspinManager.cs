@@ -1,4 +1,5 @@
 using Coilrun.CurrencyHUD;
+using Coilrun.GlobalReward;
 using Coilrun.InterstitialAds;
 using Coilrun.Lobby;
 using Coilrun.Luckyspin.UI;
@@ -32,7 +33,7 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
 
     public void Init()
     {
-        // It looks at what the player has to see whether he got his last prize: before he can earn more.
+        // An older version may have left prizes there. What the player has tells of them only until he earns more.
         _ = Model;
         LobbyManager.Instance.Add(ELobbyButtonType.Luckyspin, this);
     }
@@ -82,50 +83,35 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
         }
     }
 
-    /// <summary>Grants what an earlier run still owed when it ended.</summary>
-    /// <param name="done">Called when nothing is left, at once if there was nothing.</param>
-    public void ShowPending(Action done)
-    {
-        if (Model.TakeFound() is not { } won) done();
-        else Grant(won, () => ShowPending(done));
-    }
-
     private bool IsActiveRedDot() =>
         GetCurrentGrade() == ELuckyspinGrade.Normal && Model.CheckSpinable(ELuckyspinGrade.Normal) == ELuckyspinResult.Success;
 
-    private static void Grant(WonItem won, Action? done = null)
+    private static void Grant(ILuckyspinItemInst won, OwedReward owed, Action? seen = null)
     {
+        void Done() => seen?.Invoke();
         // A game that is just ending shows nothing more: it comes with the next visit home.
-        if (Host.Current.HasQuit)
+        if (Host.Current.HasQuit) Done();
+        else if (won.RewardType == ELuckyspinReward.Skin_Random) GlobalRewardManager.Instance.GrantOwed(owed, Done);
+        else
         {
-            done?.Invoke();
-            return;
+            ObtainItem(won, owed.Source, () =>
+            {
+                GlobalRewardManager.Instance.OnGranted(owed);
+                Done();
+            });
         }
-
-        Model.BeginGrant(won);
-        ObtainItem(won, won.IsRV, () =>
-        {
-            Model.EndGrant(won);
-            done?.Invoke();
-        });
     }
 
     /// <param name="spinedItem">The prize.</param>
-    /// <param name="isRV">Whether a video paid for the spin.</param>
+    /// <param name="source">What paid for the spin.</param>
     /// <param name="done">Called once: now, or when the view that reveals a skin has gone.</param>
-    private static void ObtainItem(ILuckyspinItemInst spinedItem, bool isRV, Action done)
+    private static void ObtainItem(ILuckyspinItemInst spinedItem, SourceInfo source, Action done)
     {
         int value = spinedItem.RewardValue;
-        var source = isRV
-            ? new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Luckyspin), spinedItem.ID)
-            : new SourceInfo(ECurrencySource.LuckySpin, "Free", spinedItem.ID);
         switch (spinedItem.RewardType)
         {
             case ELuckyspinReward.Skin:
                 SkinShopManager.Instance.ShowSkinRewardView(value, source, done);
-                return;
-            case ELuckyspinReward.Skin_Random:
-                SkinShopManager.Instance.ShowSkinGachaView((ESkinGachaGrade)value, source, done);
                 return;
             case ELuckyspinReward.Coin_Fixed:
                 Payout.GiveCoins(value, source, Payout.Centre);
@@ -172,11 +158,13 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
 
     private void Spin(ELuckyspinGrade grade, bool isRV)
     {
-        if (Model.Spin(grade, isRV) is not { } won) return;
+        if (Model.Spin(grade) is not { } won) return;
+        // It is the player's from now on: he gets it when the wheel stands, or when he next comes home.
+        var owed = GlobalRewardManager.Instance.Promise(Prizes.ToReward(won), Prizes.GetSource(won, isRV));
         _printer.Log("Spin", $"스핀 시작 | Grade({grade}), 결과 아이템 ID({won.ID})");
         // Whoever has watched a video gets his prize, also without a wheel.
-        if (_view.IsGone()) Grant(won);
-        else _view.Spin(grade, won, seen => Grant(won, seen));
+        if (_view.IsGone()) Grant(won, owed);
+        else _view.Spin(grade, won, seen => Grant(won, owed, seen));
         AnalyticsHelper.SendCustomEvent_LuckySpinStatus(CountOf(ELuckyspinGrade.Normal), CountOf(ELuckyspinGrade.Special));
 
         static int CountOf(ELuckyspinGrade grade) => Model.GetRouletteInst(grade)?.DailySpinCount ?? 0;

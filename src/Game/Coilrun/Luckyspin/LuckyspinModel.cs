@@ -1,14 +1,13 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
-using Coilrun.SkinShop;
-using Coilrun.UserData;
+using Coilrun.GlobalReward;
 using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Luckyspin;
 
-/// <summary>The wheels, and the prizes that the player was promised until he has them.</summary>
+/// <summary>The wheels, and how often the player has turned them.</summary>
 public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
 {
     private const string FILE_NAME = "luckyspin";
@@ -18,7 +17,6 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
 
     private readonly State _state = Saved.Load();
     private readonly List<LuckyspinRouletteInst> _instList = [];
-    private readonly Queue<WonItem> _found;
 
     public LuckyspinModel()
     {
@@ -36,8 +34,7 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
             _instList.Add(new LuckyspinRouletteInst(row, state, GetSpinCount(grade), GetCooltime(grade)));
         }
 
-        SettleBegun();
-        _found = new Queue<WonItem>(_state.WonItems);
+        if (_state.WonItems.Count > 0) HandOverPrizes();
     }
 
     /// <summary>The player has turned a wheel before.</summary>
@@ -75,13 +72,8 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
         return roulette.IsCooling ? ELuckyspinResult.Cooling : ELuckyspinResult.Success;
     }
 
-    /// <summary>
-    /// Draws a prize. It is the player's from now on, however the game ends: he gets it when the wheel stands, or when he next
-    /// comes home.
-    /// </summary>
-    /// <param name="grade">Which wheel.</param>
-    /// <param name="isRV">Whether he watched a video for it.</param>
-    public WonItem? Spin(ELuckyspinGrade grade, bool isRV)
+    /// <summary>Draws a prize and counts the spin.</summary>
+    public ILuckyspinItemInst? Spin(ELuckyspinGrade grade)
     {
         if (CheckSpinable(grade) != ELuckyspinResult.Success)
         {
@@ -95,30 +87,8 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
             return null;
         }
 
-        var won = new WonItem { ID = item.ID, RewardType = item.RewardType, RewardValue = item.RewardValue, IsRV = isRV };
-        _state.WonItems.Add(won);
         Save();
-        return won;
-    }
-
-    /// <summary>The next of the prizes that an earlier run left behind.</summary>
-    public WonItem? TakeFound() => _found.TryDequeue(out var won) ? won : null;
-
-    /// <summary>
-    /// Call it before a prize is granted. The prize and this file can't be written at once; should the game end between the two,
-    /// the next start sees by what the player has whether he got it.
-    /// </summary>
-    public void BeginGrant(WonItem won)
-    {
-        won.Before = CountOf(won.RewardType);
-        Save();
-    }
-
-    /// <summary>The player has it.</summary>
-    public void EndGrant(WonItem won)
-    {
-        _state.WonItems.Remove(won);
-        Save();
+        return item;
     }
 
     /// <summary>Lets the lobby treat its button as known.</summary>
@@ -127,25 +97,17 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
         if (!Saved.Exists) Save();
     }
 
-    // More of it than before means that one was granted. What can be granted twice without harm needs no count.
-    private static long CountOf(ELuckyspinReward type) => type switch
+    // An older version kept here what it owed, and noted what the player had before it paid.
+    private void HandOverPrizes()
     {
-        ELuckyspinReward.Coin_Fixed or ELuckyspinReward.Coin_UpgradeBased or ELuckyspinReward.Coin_StageBased =>
-            UserDataManager.Wallet.Total_Coin_Get,
-        ELuckyspinReward.Gem => UserDataManager.Wallet.Total_Gem_Get,
-        ELuckyspinReward.Skin_Random => SkinShopManager.Instance.HasSkinCount,
-        ELuckyspinReward.Upgrade_Level => UserDataManager.Upgrade.Level,
-        ELuckyspinReward.Upgrade_Speed => UserDataManager.Upgrade.Speed,
-        ELuckyspinReward.Upgrade_Item => UserDataManager.Upgrade.Item,
-        _ => 0,
-    };
+        foreach (var won in _state.WonItems)
+        {
+            var reward = Prizes.ToReward(won);
+            if (won.Before == WonItem.NotBegun || OwedRewards.CountOf(reward.RewardType) <= won.Before)
+                GlobalRewardManager.Instance.PromiseForLater(reward, Prizes.GetSource(won, won.IsRV));
+        }
 
-    // What the player has tells of a grant only until he earns more: the answer is written down at once.
-    private void SettleBegun()
-    {
-        if (!_state.WonItems.Exists(static won => won.Before != WonItem.NotBegun)) return;
-        _state.WonItems.RemoveAll(static won => won.Before != WonItem.NotBegun && CountOf(won.RewardType) > won.Before);
-        foreach (var won in _state.WonItems) won.Before = WonItem.NotBegun;
+        _state.WonItems.Clear();
         Save();
     }
 
@@ -157,6 +119,7 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
         [JsonPropertyName("roulette_dict")]
         public Dictionary<string, RouletteState> RouletteDict { get; set; } = [];
 
+        /// <summary>Of an older version; what is owed now stands in the list of all features.</summary>
         [JsonPropertyName("won_items")]
         public List<WonItem> WonItems { get; set; } = [];
     }

@@ -3,7 +3,7 @@ using Ostrel.Statics;
 
 namespace Coilrun.Luckyspin;
 
-/// <summary>A prize that the player has won and doesn't have yet.</summary>
+/// <summary>A prize that the player had won and didn't have yet, as an older version of the game saved it.</summary>
 public sealed class WonItem : ILuckyspinItemInst
 {
     /// <summary>Its grant hasn't begun.</summary>

@@ -197,15 +197,16 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
         foreach (var reward in rewards)
         {
             if (reward.RewardType == EGlobalRewardType.Skin_Slot) yield return Co_WaitForRoulette();
-            _state.Before = OwedRewards.CountOf(reward.RewardType);
-            Save();
-            GlobalRewardManager.Instance.GetReward(reward, new SourceInfo(ECurrencySource.Progress), () =>
-            {
-                // Before anything else: the window can close at the next moment.
-                _state.OnPaid(claim);
-                Save();
-                waiter.Signal();
-            });
+            GlobalRewardManager.Instance.GetReward(
+                reward,
+                new SourceInfo(ECurrencySource.Progress),
+                () =>
+                {
+                    _state.OnPaid(claim);
+                    Save();
+                    waiter.Signal();
+                },
+                new SkinDraw(_state.Drawn, Save));
             yield return waiter.Wait();
         }
 

@@ -30,7 +30,11 @@ public sealed class ProgressState
     [JsonPropertyName("k_p_r_c_i_g")]
     public int RewardedCountInGroup { get; set => field = Math.Max(0, value); }
 
-    /// <summary>What the player had of the next reward's kind before it was granted.</summary>
+    /// <summary>The skins that were drawn for the next reward.</summary>
+    [JsonPropertyName("k_p_r_d")]
+    public List<int> Drawn { get; set; } = [];
+
+    /// <summary>What the player had of the next reward's kind before an older version of the game granted it.</summary>
     [JsonPropertyName("k_p_r_b")]
     public long Before { get; set; } = NotBegun;
 
@@ -41,7 +45,7 @@ public sealed class ProgressState
     /// <summary>Counts the next reward of a claim as paid. The last one ends the claim.</summary>
     public void OnPaid(IReadOnlyList<ProgressRewardGroup> claim)
     {
-        Before = NotBegun;
+        Drawn.Clear();
         RewardedCountInGroup++;
         if (RewardedCountInGroup < claim[RewardedCountOnStage].InstList.Count) return;
         RewardedCountInGroup = 0;
@@ -60,11 +64,12 @@ public sealed class ProgressState
         Stage = stage;
         Progression = 0;
         RewardedCountOnStage = RewardedCountInGroup = 0;
-        Before = NotBegun;
+        Drawn.Clear();
     }
 
     /// <summary>
-    /// A reward and this can't be saved at once. Should the game have ended between the two, what the player has tells whether he got it.
+    /// An older version couldn't save a reward and this at once. Should it have ended between the two, what the player has tells whether
+    /// he got it.
     /// </summary>
     /// <param name="groups">All of the stage.</param>
     /// <param name="countOf">What he has of a kind of reward.</param>

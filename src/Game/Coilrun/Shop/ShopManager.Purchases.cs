@@ -160,7 +160,6 @@ public sealed partial class ShopManager
         }
 
         var source = new SourceInfo(ECurrencySource.Shop, package.NameEnum.ToString());
-        // Promised first: should the game end between the two, nobody has paid for nothing.
         GlobalRewardManager.Instance.ShowRewardView(package.RewardInstList_All, source);
         UserDataManager.Wallet.UpdateGem(-package.PriceGem, source);
         AnalyticsHelper.Shop.SendEvent_Purchase(package);

@@ -1,3 +1,4 @@
+using Coilrun.GlobalReward;
 using Coilrun.Skin;
 using Coilrun.Util;
 using Engine;
@@ -49,9 +50,10 @@ public sealed partial class SkinShopManager
     }
 
     /// <summary>Reveals a skin of a grade, drawn from those that he doesn't own yet.</summary>
-    public void ShowSkinGachaView(ESkinGachaGrade grade, SourceInfo sourceInfo, Action? doneCallback)
+    /// <param name="draw">Keeps it for whoever leaves the game before he has it.</param>
+    public void ShowSkinGachaView(ESkinGachaGrade grade, SourceInfo sourceInfo, Action? doneCallback, SkinDraw? draw = null)
     {
-        if (GetSkinGachaID(grade) is { } skinID) ShowSkinRewardView(skinID, sourceInfo, doneCallback);
+        if (GetSkinGachaID(grade, draw) is { } skinID) ShowSkinRewardView(skinID, sourceInfo, doneCallback);
         else doneCallback?.Invoke();
     }
 
@@ -110,8 +112,10 @@ public sealed partial class SkinShopManager
         view.Init(isShowEquip, skin, () => leave(false), () => leave(true));
     }
 
-    private int? GetSkinGachaID(ESkinGachaGrade grade)
+    private int? GetSkinGachaID(ESkinGachaGrade grade, SkinDraw? draw)
     {
+        // One that he got elsewhere meanwhile would give him nothing.
+        if (draw is { Skins: [var kept] } && SkinManager.Instance.Contains(kept) && !HasSkin(kept)) return kept;
         if (SkinGachaData.GetList(SkinGachaGroupData.GetRewardGroupID(grade)) is not { Count: > 0 } rows)
         {
             _printer.Error("GetSkinGachaID", $"Grade:{grade}의 가차데이터가 없습니다");
@@ -121,6 +125,8 @@ public sealed partial class SkinShopManager
         var missing = rows.FindAll(row => !HasSkin(row.skin_id));
         var picker = new WeightedRandomPicker<SkinGachaData>();
         foreach (var row in missing.Count > 0 ? missing : rows) picker.Add(row, row.prob);
-        return picker.RandomPick()?.skin_id;
+        if (picker.RandomPick()?.skin_id is not { } drawn) return null;
+        draw?.Keep([drawn]);
+        return drawn;
     }
 }

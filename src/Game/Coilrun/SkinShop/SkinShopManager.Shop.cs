@@ -191,7 +191,6 @@ public sealed partial class SkinShopManager
         }
 
         var source = new SourceInfo(ECurrencySource.SkinShop, row.skin_id);
-        // The skin first: should the game end between the two, nobody has paid for nothing.
         Reveal(row.skin_id, source);
         UserDataManager.Wallet.Spend(row.CurrencyType, row.price_value, source);
     }

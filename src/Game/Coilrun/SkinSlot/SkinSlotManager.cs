@@ -1,3 +1,4 @@
+using Coilrun.GlobalReward;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.Util;
@@ -18,13 +19,16 @@ public static class SkinSlotManager
 
     private static readonly LogClassPrinter _printer = new("SkinSlotManager", "#231111");
 
-    // The cards that lie open. Who ends the game at them finds the same ones again, neither better nor worse.
+    // Where an older version of the game kept the cards that lay open, whatever they were for.
     private static readonly SaveFile<List<int>> Dealt = new("skin_slot_cards");
 
     /// <param name="stage">The harder it is, the better the skins.</param>
     /// <param name="sourceInfo">What gives the skin.</param>
     /// <param name="doneCallback">Called when the player has his skin and has seen it, or at once without any.</param>
-    public static void Show(int stage, SourceInfo sourceInfo, Action? doneCallback)
+    /// <param name="draw">
+    /// Keeps the cards that lie open. Who ends the game at them finds the same ones again, neither better nor worse.
+    /// </param>
+    public static void Show(int stage, SourceInfo sourceInfo, Action? doneCallback, SkinDraw? draw = null)
     {
         var open = Host.Current.Get<Roulette>();
         if (!open.View.IsGone())
@@ -34,7 +38,7 @@ public static class SkinSlotManager
             return;
         }
 
-        if ((GetDealt() ?? GetGachaData(stage)) is not { } skins)
+        if (GetGachaData(stage, draw?.Skins is [_, ..] kept ? kept : TakeDealt()) is not { } skins)
         {
             _printer.Error("Show", $"스테이지 {stage}의 데이터가 없습니다.");
             doneCallback?.Invoke();
@@ -50,13 +54,12 @@ public static class SkinSlotManager
             return;
         }
 
-        open.View.Init(() => RefreshSlot(stage), GetSkin);
+        open.View.Init(() => RefreshSlot(stage, draw), GetSkin);
         open.View.RefreshSlot(skins, showFX: true);
-        Keep(skins);
+        Keep(skins, draw);
 
         void GetSkin(int skinID)
         {
-            Dealt.Delete();
             SkinShopManager.Instance.ShowSkinRewardView(skinID, sourceInfo, OnGetReward);
             AnalyticsHelper.SendCustomEvent_SlotMachineRVStatus(skinID, open.RerollRVCount);
         }
@@ -70,11 +73,11 @@ public static class SkinSlotManager
         }
     }
 
-    private static void RefreshSlot(int stage) => VideoOffer.Watch(ERewardedPlacement.SkinSlot, isEarned =>
+    private static void RefreshSlot(int stage, SkinDraw? draw) => VideoOffer.Watch(ERewardedPlacement.SkinSlot, isEarned =>
     {
         var open = Host.Current.Get<Roulette>();
         if (open.View.IsGone()) return;
-        if (!isEarned || GetGachaData(stage) is not { } skins)
+        if (!isEarned || GetGachaData(stage, kept: []) is not { } skins)
         {
             open.View.KeepSlot();
             return;
@@ -82,20 +85,25 @@ public static class SkinSlotManager
 
         open.RerollRVCount++;
         open.View.RefreshSlot(skins, showFX: false);
-        Keep(skins);
+        Keep(skins, draw);
     });
 
-    private static void Keep(List<SkinItem> skins) => Dealt.Save(skins.ConvertAll(static skin => skin.ID));
+    private static void Keep(List<SkinItem> skins, SkinDraw? draw) => draw?.Keep(skins.Select(static skin => skin.ID));
 
-    private static List<SkinItem>? GetDealt()
+    private static List<int> TakeDealt()
     {
-        var skins = Dealt.Load().Where(SkinManager.Instance.Contains).Select(SkinManager.Instance.GetSkinItem).OfType<SkinItem>().ToList();
-        return skins.Count == SLOT_COUNT ? skins : null;
+        var dealt = Dealt.Load();
+        if (dealt.Count > 0) Dealt.Delete();
+        return dealt;
     }
 
     /// <summary>Three skins for a stage, the best in the middle, or none.</summary>
-    private static List<SkinItem>? GetGachaData(int stage)
+    /// <param name="kept">Those that were dealt before. One that he got elsewhere meanwhile gives way to another.</param>
+    private static List<SkinItem>? GetGachaData(int stage, IReadOnlyList<int> kept)
     {
+        var skins = kept.Where(static id => SkinManager.Instance.Contains(id) && !SkinShopManager.Instance.HasSkin(id))
+            .Select(SkinManager.Instance.GetSkinItem).OfType<SkinItem>().ToList();
+        if (skins.Count == SLOT_COUNT) return skins;
         var rows = SkinSlotData.GetDataList(Math.Max(1, stage));
         if (rows is null)
         {
@@ -113,8 +121,8 @@ public static class SkinSlotManager
         var owned = rows.FindAll(static row => SkinShopManager.Instance.HasSkin(row.skin_id));
         owned.Shuffle();
         var picker = new WeightedRandomPicker<SkinSlotData>();
-        foreach (var row in rows.Except(owned.Take(rows.Count - SLOT_COUNT))) picker.Add(row, row.prob);
-        var skins = new List<SkinItem>();
+        foreach (var row in rows.Except(owned.Take(rows.Count - SLOT_COUNT)))
+            if (!skins.Exists(skin => skin.ID == row.skin_id)) picker.Add(row, row.prob);
         while (skins.Count < SLOT_COUNT)
         {
             if (picker.RandomPick() is not { } row) return null;

@@ -54,7 +54,6 @@ public sealed partial class StepUpManager
         Save();
     }
 
-    // Call it before the step is saved: the two files can't be written at once, and a gift that comes twice beats one that never does.
     private void GetReward(StepUpRewardInst inst, Vector3 buttonPos, Action doneCallback)
     {
         _printer.Log("GetReward", $"GetReward RewardType :{inst.RewardType}");

@@ -101,7 +101,6 @@ public sealed partial class TalentManager
     public void Purchase(Talent talent)
     {
         Find(talent.Type)?.Add(talent.ViewIndex);
-        // Saved before it is paid: whoever is interrupted between the two loses nothing.
         Save();
         talent.Item.PayPrice();
         AnalyticsHelper.SendCustomEvent_Talent_Levelup(talent.Item.unique_id);

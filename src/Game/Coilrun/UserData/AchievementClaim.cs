@@ -2,7 +2,7 @@ using Coilrun.GlobalReward;
 
 namespace Coilrun.UserData;
 
-/// <summary>A reward that the player took, noted before he gets it.</summary>
+/// <summary>A reward that the player took, as an older version of the game noted it before he got it.</summary>
 public sealed class AchievementClaim
 {
     /// <summary>Coins that grow with the player are settled.</summary>

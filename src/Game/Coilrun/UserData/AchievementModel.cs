@@ -44,9 +44,6 @@ public sealed partial class AchievementModel() : BaseModel("model_achievement")
     /// <summary>He took the last reward of the points' track.</summary>
     public bool AllRewardsClaimed { get; private set; }
 
-    /// <summary>The last reward that was taken. Whoever started the game looks whether the player got it.</summary>
-    public AchievementClaim? LastClaim => _lastClaim is [var claim, ..] ? claim : null;
-
     public static bool IsAchievementOn() => RemoteConfig.AC_ON.RemoteConfigAsInt() == 1;
 
     /// <summary>The step that is claimed next; behind the last one when all are.</summary>
@@ -85,11 +82,10 @@ public sealed partial class AchievementModel() : BaseModel("model_achievement")
     }
 
     /// <summary>The player takes what a step gives: its points at once, the reward right after this.</summary>
-    public void OnClaim(AchievementData row, AchievementClaim? claim)
+    public void OnClaim(AchievementData row)
     {
         _currentSteps[row.EventType] = row.step + 1;
         AnalyticsHelper.Achievement.SendEvent_AchvListClaim(row.unique_id, row.group_id, row.step);
-        Keep(claim);
         AddAchievementPoints(row.reward_achv_point);
         SaveNow();
     }
@@ -104,21 +100,22 @@ public sealed partial class AchievementModel() : BaseModel("model_achievement")
     }
 
     /// <summary>The player takes the next reward of the points' track, and gets it right after this.</summary>
-    public void OnClaimReward(AchievementClaim? claim)
+    public void OnClaimReward()
     {
         AnalyticsHelper.Achievement.SendEvent_AchvPointClaim(AchievementReward.GetUniqueId(CurrentRewardStep), CurrentRewardStep);
         if (AchievementReward.TryGetNextRewardId(CurrentRewardStep, out int next)) CurrentRewardStep = next;
         else AllRewardsClaimed = true;
-        Keep(claim);
         SaveNow();
         OnChangedAchievementRedDot?.Invoke();
     }
 
-    /// <summary>The player has what he took last. Coins and gems needn't say so: what he earned in all tells it.</summary>
-    public void OnPaid()
+    /// <summary>What an older version of the game noted last, for whoever can tell whether the player got it. It is gone then.</summary>
+    public AchievementClaim? TakeNotedClaim()
     {
-        Keep(null);
+        if (_lastClaim is not [var claim, ..]) return null;
+        _lastClaim = [];
         Change();
+        return claim;
     }
 
     /// <summary>Achievements begin to show. What was reached before counts.</summary>
@@ -236,8 +233,6 @@ public sealed partial class AchievementModel() : BaseModel("model_achievement")
             _completedRewardStep = step;
         }
     }
-
-    private void Keep(AchievementClaim? claim) => _lastClaim = claim is null ? [] : [claim];
 
     private void Change()
     {

@@ -31,21 +31,21 @@ public sealed class AchievementTests : IDisposable
 
     public void Dispose() => _folder.Delete(recursive: true);
 
-    /// <summary>The game is killed at each payment, with the coins not yet on the disk, and goes on from there.</summary>
+    /// <summary>The game is killed between any two writes, and goes on from there.</summary>
     [Fact]
     public void Each_claim_pays_once_wherever_the_game_is_killed()
     {
         var killed = new List<string>();
         (long, long, int, int, int) all;
-        using (Start(Path.Combine(_folder.FullName, "whole")))
+        using (var host = Start(Path.Combine(_folder.FullName, "whole")))
         {
             UserDataManager.Stage.SetTotalAttemptCount_Cheat(12);
             UserDataManager.Wallet.UpdateGem(30, Somewhere);
             Model.Unlock();
             Model.SaveChanges();
-            UserDataManager.Wallet.OnChangedCoinEvent += _ => killed.Add(CopyFolder(killed.Count));
-            UserDataManager.Wallet.OnChangedGemEvent += _ => killed.Add(CopyFolder(killed.Count));
-            ClaimEverything();
+            host.Files.Touched += () => killed.Add(CopyFolder(killed.Count));
+            host.Post(ClaimEverything);
+            host.Step(0.1);
             all = Owned();
         }
 

@@ -82,9 +82,9 @@ public sealed class AttendanceRewardTests : IDisposable
     public void What_was_promised_comes_now_or_with_the_next_start(bool isPaid)
     {
         var coins = GlobalRewardInst.CreateCommonReward(EGlobalRewardType.Coin_Fixed, 70);
-        var pay = GlobalRewardManager.Instance.Promise(coins, Source, static () => UserDataManager.Wallet.UpdateCoin(70, Source));
+        var owed = GlobalRewardManager.Instance.Promise(coins, Source);
         Assert.Equal(0, UserDataManager.Wallet.Coin);
-        if (isPaid) pay();
+        if (isPaid) GlobalRewardManager.Instance.GrantOwed(owed, static () => { });
         var next = new GlobalRewardManager();
         // Nobody closes the view that shows it: the player is still asked.
         bool isOver = false;

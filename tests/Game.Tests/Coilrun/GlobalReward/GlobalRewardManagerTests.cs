@@ -5,6 +5,7 @@ using Coilrun.SkinSlot;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine.UI;
+using Ostrel.Core;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.UI;
@@ -114,12 +115,12 @@ public sealed class GlobalRewardManagerTests : IDisposable
 
     /// <summary>The snake collects coins at home before rewards that are owed get their turn.</summary>
     [Fact]
-    public void Coins_from_home_pay_no_reward_that_a_killed_game_was_about_to_grant()
+    public void Coins_from_home_pay_no_reward_that_an_older_version_was_about_to_grant()
     {
         using (new GameRun(dataFolder: _folder))
         {
-            var owed = new OwedRewards();
-            owed.Begin(owed.Add([Coins(70)], Source));
+            var owed = new OwedReward { Source = Source, Rewards = [Coins(70)], Before = UserDataManager.Wallet.Total_Coin_Get };
+            new SaveFile<List<OwedReward>>("global_reward_owed", ESaveStyle.Plain).Save([owed]);
         }
 
         using var run = new GameRun(dataFolder: _folder);

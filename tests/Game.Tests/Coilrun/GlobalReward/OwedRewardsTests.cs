@@ -4,6 +4,7 @@ using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
+using Ostrel.Core;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 
@@ -22,7 +23,7 @@ public sealed class OwedRewardsTests : IDisposable
         SkinManager.Instance.Init();
     }
 
-    /// <summary>A reward and the list of what is owed are two files. However the game ends, it is paid once.</summary>
+    /// <summary>An older version wrote a reward and the list of what is owed one after the other. However it ended, it is paid once.</summary>
     [Theory]
     [InlineData(EGlobalRewardType.Coin_Fixed)]
     [InlineData(EGlobalRewardType.Gem)]
@@ -51,7 +52,7 @@ public sealed class OwedRewardsTests : IDisposable
             Grant(types[paid]);
         }
 
-        Assert.Null(new OwedRewards().TakeFound());
+        Assert.Null(new OwedRewards().TakeForLater());
     }
 
     [Fact]
@@ -69,7 +70,7 @@ public sealed class OwedRewardsTests : IDisposable
     {
         Owe(EGlobalRewardType.Coin_Fixed);
         Grant(EGlobalRewardType.Coin_Fixed);
-        var found = new OwedRewards().TakeFound();
+        var found = new OwedRewards().TakeForLater();
         Assert.Equal((Source, 5), (found!.Source, found.Rewards[0].Value));
     }
 
@@ -78,14 +79,16 @@ public sealed class OwedRewardsTests : IDisposable
     private static void Owe(params EGlobalRewardType[] types) =>
         new OwedRewards().Add(types.Select(static type => GlobalRewardInst.CreateRawReward(type, 5, 0)), Source);
 
-    // A start that goes as far as the next grant.
+    // An older version that went as far as the next grant.
     private static void BeginNext()
     {
-        var owed = new OwedRewards();
-        owed.Begin(owed.TakeFound()!);
+        var saved = new SaveFile<List<OwedReward>>("global_reward_owed", ESaveStyle.Plain);
+        var all = saved.Load();
+        all[0].Before = OwedRewards.CountOf(all[0].Rewards[0].RewardType);
+        saved.Save(all);
     }
 
-    private static IEnumerable<EGlobalRewardType> Left() => new OwedRewards().TakeFound()!.Rewards.Select(reward => reward.RewardType);
+    private static IEnumerable<EGlobalRewardType> Left() => new OwedRewards().TakeForLater()!.Rewards.Select(reward => reward.RewardType);
 
     private static void Grant(EGlobalRewardType type)
     {

@@ -1,9 +1,9 @@
+using Coilrun.GlobalReward;
 using Coilrun.Luckyspin;
 using Coilrun.Skin;
-using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
-using Ostrel.LaunchOps.Analytics;
+using Ostrel.Core;
 using Ostrel.Statics;
 
 namespace Game.Tests.Coilrun.Luckyspin;
@@ -22,26 +22,28 @@ public sealed class LuckyspinModelTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    /// <summary>The prize and the file that promises it can't be written at once.</summary>
+    /// <summary>An older version kept its prizes here, and noted what the player had before it paid one.</summary>
     [Theory]
-    [InlineData(ELuckyspinReward.Coin_StageBased)]
-    [InlineData(ELuckyspinReward.Gem)]
-    [InlineData(ELuckyspinReward.Skin_Random)]
-    [InlineData(ELuckyspinReward.Upgrade_Speed)]
-    public void A_game_that_ends_in_the_middle_of_a_grant_knows_whether_it_was_paid(ELuckyspinReward type)
+    [InlineData(ELuckyspinReward.Coin_StageBased, EGlobalRewardType.Coin_Fixed)]
+    [InlineData(ELuckyspinReward.Gem, EGlobalRewardType.Gem)]
+    [InlineData(ELuckyspinReward.Skin_Random, EGlobalRewardType.RandomSkin_Epic)]
+    [InlineData(ELuckyspinReward.Upgrade_Speed, EGlobalRewardType.Upgrade_Speed)]
+    public void A_prize_that_an_older_version_owed_comes_once(ELuckyspinReward type, EGlobalRewardType reward)
     {
         CreateWheel(type);
-        new LuckyspinModel().Spin(ELuckyspinGrade.Normal, isRV: false);
-        for (int start = 0; start < 2; start++)
+        string prize = $$"""{"item_id":"1", "reward_type":"{{(int)type}}", "reward_value":"3", "is_rv":"true", "before":""";
+        long had = OwedRewards.CountOf(reward);
+        FileSaveUtil.Save("luckyspin", $$"""{"won_items":[{{prize}}"-1"}, {{prize}}"{{had}}"}, {{prize}}"{{had - 2}}"}]}""", true, true);
+        _ = new LuckyspinModel();
+        _ = new LuckyspinModel();
+        var owed = new OwedRewards();
+        for (int left = 2; left > 0; left--)
         {
-            var next = new LuckyspinModel();
-            var found = next.TakeFound();
-            Assert.Equal((type, 3), (found!.RewardType, found.RewardValue));
-            next.BeginGrant(found);
+            var found = owed.TakeForLater()!;
+            Assert.Equal((reward, ECurrencySource.RVReward), (found.Rewards[0].RewardType, found.Source.Source));
         }
 
-        Grant(type);
-        Assert.Null(new LuckyspinModel().TakeFound());
+        Assert.Null(owed.TakeForLater());
     }
 
     [Fact]
@@ -49,10 +51,10 @@ public sealed class LuckyspinModelTests : IDisposable
     {
         CreateWheel(ELuckyspinReward.Gem);
         var model = new LuckyspinModel();
-        Assert.NotNull(model.Spin(ELuckyspinGrade.Normal, isRV: false));
+        Assert.NotNull(model.Spin(ELuckyspinGrade.Normal));
         Assert.Equal(ELuckyspinResult.Cooling, model.CheckSpinable(ELuckyspinGrade.Normal));
         _host.Run(5 * 60);
-        Assert.NotNull(model.Spin(ELuckyspinGrade.Normal, isRV: false));
+        Assert.NotNull(model.Spin(ELuckyspinGrade.Normal));
         Assert.Equal(ELuckyspinResult.NotEnoughCount, model.CheckSpinable(ELuckyspinGrade.Normal));
         Assert.Equal(ELuckyspinResult.NotEnoughCount, new LuckyspinModel().CheckSpinable(ELuckyspinGrade.Normal));
         // The special one, which would be next, isn't in this table.
@@ -67,14 +69,5 @@ public sealed class LuckyspinModelTests : IDisposable
             """);
         LuckyspinRouletteData.SetUserGroup(1);
         LuckyspinItemData.SetUserGroup(1);
-    }
-
-    private static void Grant(ELuckyspinReward type)
-    {
-        var source = new SourceInfo(ECurrencySource.LuckySpin);
-        if (type == ELuckyspinReward.Coin_StageBased) UserDataManager.Wallet.UpdateCoin(5, source);
-        if (type == ELuckyspinReward.Gem) UserDataManager.Wallet.UpdateGem(5, source);
-        if (type == ELuckyspinReward.Skin_Random) SkinShopManager.Instance.PurchaseSkin(7, equip: false);
-        if (type == ELuckyspinReward.Upgrade_Speed) UserDataManager.Upgrade.AddValue(EUpgradeType.Speed, 1, autoSave: true);
     }
 }

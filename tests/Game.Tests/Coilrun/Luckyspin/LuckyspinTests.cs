@@ -1,3 +1,4 @@
+using Coilrun.GlobalReward;
 using Coilrun.Luckyspin;
 using Coilrun.Luckyspin.UI;
 using Coilrun.Popup;
@@ -87,7 +88,9 @@ public sealed class LuckyspinTests : IDisposable
         Assert.True(after > before);
         run.Run(10);
         Assert.Equal((after, 0), (Wealth(), run.Host.FindAll<LuckyspinView>().Count));
-        Assert.Null(new LuckyspinModel().TakeFound());
+        bool isOver = false;
+        new GlobalRewardManager().ShowPending(() => isOver = true);
+        Assert.True(isOver);
         Assert.Empty(run.Errors);
     }
 

@@ -1,3 +1,4 @@
+using Coilrun.GlobalReward;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.SkinSlot;
@@ -107,20 +108,46 @@ public sealed class SkinRewardTests : IDisposable
         string[] cards;
         using (var run = new GameRun(dataFolder: _folder))
         {
-            SkinSlotManager.Show(1, Source, Done);
+            Earn(EGlobalRewardType.Skin_Slot);
             run.CopyData(killed);
             cards = Cards(run);
         }
 
         using var next = new GameRun(seed: 2, dataFolder: killed);
-        SkinSlotManager.Show(1, Source, Done);
+        GlobalRewardManager.Instance.ShowPending(Done);
+        next.Press("BTN_Close");
         Assert.Equal(cards, Cards(next));
         WaitForCards(next);
         next.Press("BTN_Claim");
-        next.RunUntil(() => next.IsShown(Equip), 10);
-        next.Press(Equip);
-        SkinSlotManager.Show(1, Source, Done);
+        next.RunUntil(() => next.IsShown(Equip) || next.IsShown(Keep), 10);
+        next.Press(next.IsShown(Equip) ? Equip : Keep);
+        next.RunUntil(() => _done == 1, 5);
+        // Another one has its own.
+        Earn(EGlobalRewardType.Skin_Slot);
         Assert.NotEqual(cards, Cards(next));
+    }
+
+    /// <summary>However often he tries, he gets no other skin. Only one that he has won elsewhere by then gives way.</summary>
+    [Theory]
+    [InlineData(EGlobalRewardType.RandomSkin_Rare)]
+    [InlineData(EGlobalRewardType.Skin_Slot)]
+    public void What_was_drawn_for_a_stage_stays_when_the_window_is_closed(EGlobalRewardType type)
+    {
+        List<int> drawn = [];
+        for (int seed = 1; seed <= 4; seed++)
+        {
+            using var run = new GameRun(seed, _folder);
+            if (seed == 4) Skins.PurchaseSkin(drawn[0], equip: false);
+            int[] before = [.. drawn];
+            GlobalRewardManager.Instance.GetReward(
+                GlobalRewardInst.CreateCommonReward(type, 1), new SourceInfo(ECurrencySource.Progress), Done, new SkinDraw(drawn, static () => { }));
+            run.Run(0.1);
+            if (seed is 2 or 3) Assert.Equal(before, drawn);
+            if (seed == 4) Assert.Equal(before.Skip(1).Order(), drawn.Intersect(before).Order());
+            run.Host.Quit();
+        }
+
+        Assert.Equal(0, _done);
     }
 
     [Fact]
@@ -209,6 +236,9 @@ public sealed class SkinRewardTests : IDisposable
 
     private static string[] Cards(GameRun run) =>
         [.. run.Host.FindAll<SkinSlotPanel>().Select(static card => card.SceneObject.GetInChildren<Text>()!.Locale!)];
+
+    private void Earn(EGlobalRewardType type) =>
+        GlobalRewardManager.Instance.GetEarnedReward(GlobalRewardInst.CreateCommonReward(type, 1), Source, Done);
 
     private static void WaitForCards(GameRun run) =>
         run.RunUntil(() => run.Host.FindAll<SkinSlotPanel>().Exists(static card => card.IsSelected), 10);

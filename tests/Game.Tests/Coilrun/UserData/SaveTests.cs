@@ -12,8 +12,8 @@ namespace Game.Tests.Coilrun.UserData;
 /// <summary>Nothing that a player owns is ever lost.</summary>
 public sealed partial class SaveTests : IDisposable
 {
-    private const int Earned = 7; // coins at a time
-    private const int Kills = 4;
+    private const int Earned = 7; // coins or gems at a time
+    private const int Kills = 6;
 
     // Written for people, not encoded.
     private static readonly string[] PlainFiles = ["session_data.json", "device_info.json", "device_installation_info.json"];
@@ -29,7 +29,7 @@ public sealed partial class SaveTests : IDisposable
     }
 
     [Fact]
-    public void A_killed_game_comes_back_with_a_balance_that_it_had()
+    public void A_killed_game_comes_back_as_it_was_after_one_of_its_frames()
     {
         var chance = new Random(1);
         long last = 0;
@@ -46,8 +46,9 @@ public sealed partial class SaveTests : IDisposable
 
             using var run = new GameRun(dataFolder: _folder);
             Assert.Empty(run.Errors);
-            Assert.True(UserDataManager.Wallet.Coin > last && UserDataManager.Wallet.Coin % Earned == 0, $"{UserDataManager.Wallet.Coin} after {last}");
-            last = UserDataManager.Wallet.Coin;
+            Assert.Equal(UserDataManager.Upgrade.Speed * Earned, UserDataManager.Wallet.Gem);
+            Assert.True(UserDataManager.Wallet.Gem > last);
+            last = UserDataManager.Wallet.Gem;
         }
     }
 

@@ -3,6 +3,7 @@ using Coilrun.AdBreak;
 using Coilrun.BossFight;
 using Coilrun.GlobalEvent;
 using Coilrun.LeaderBoard;
+using Coilrun.Mission;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Shop;
 using Coilrun.UserData;
@@ -126,18 +127,22 @@ public sealed partial class FieldManager
         });
     }
 
-    /// <summary>From now on the player has what he earned, even when he closes the window at the next moment.</summary>
+    /// <summary>From now on the player has what he earned, however the game ends. The screens to come still count it up.</summary>
     private void Decide()
     {
         if (Outcome is not null) return;
         Outcome = MatchOutcome.Of(GetGameOverReason(), _player, BossLevel, _isChristmas ? _player.EventItemCount : null);
         Outcome.BookLeague(PlayerRank);
+        Outcome.BookRace();
+        Outcome.Owe();
+        UserDataManager.InGameStatistics.OnGameOver();
+        GlobalEventManager.Save();
+        MissionManager.Instance.Save();
         Host.Quitting += BookOpenResult;
     }
 
     private void BookOpenResult()
     {
-        Outcome?.BookRace();
         Outcome?.Pay();
         BookStage();
     }
@@ -173,7 +178,6 @@ public sealed partial class FieldManager
     private IEnumerator Co_ShowResult()
     {
         var outcome = Outcome ?? throw new InvalidOperationException("The match wasn't decided");
-        outcome.BookRace();
         AdBreakManager.Instance.OnEndGame();
         _uiManager?.OnCloseGame(_uiManager.DestroyFieldView);
         yield return CoroutineUtil.WaitForSeconds(BeforeResult);

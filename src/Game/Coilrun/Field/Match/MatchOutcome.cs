@@ -8,15 +8,22 @@ using Coilrun.Shop;
 using Coilrun.Snake;
 using Coilrun.Talent;
 using Coilrun.UserData;
+using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 
 namespace Coilrun.Field;
 
-/// <summary>How a match ended and what it brings. Each thing is booked once, whoever asks for it.</summary>
+/// <summary>
+/// How a match ended and what it brings. Each thing is booked once: as the screens after the match go on, when the window is closed, or
+/// by the next start.
+/// </summary>
 public sealed class MatchOutcome
 {
+    private static readonly SaveFile<MatchDebt> Debt = new("match_owed");
+
+    private bool _isOwed;
     private bool _isCoinPaid;
     private bool _isGemPaid;
     private bool _isRaceBooked;
@@ -92,6 +99,36 @@ public sealed class MatchOutcome
             CurrencyRewardCalculator.GetFinalRewardCoin(reason, level, bossLevel, ratio, coinMore) + player.BaseCoin;
     }
 
+    /// <summary>Books what was still owed for the last match when the game ended.</summary>
+    public static void SettleOwed()
+    {
+        if (!Debt.Exists) return;
+        var debt = Debt.Load();
+        var outcome = new MatchOutcome
+        {
+            Reason = debt.Reason,
+            Coin = debt.Coin,
+            GoldRushCoin = debt.GoldRushCoin,
+            Gem = debt.Gem,
+            Baubles = debt.Baubles,
+            ShownCoin = debt.Coin,
+            IsStageBooked = debt.IsStageBooked,
+            _isCoinPaid = debt.IsCoinPaid,
+            _isGemPaid = debt.IsGemPaid,
+            _multiplier = debt.Multiplier,
+            _isOwed = true,
+        };
+        outcome.Pay();
+        outcome.BookStage();
+    }
+
+    /// <summary>From now on the player gets all of it, however the game ends.</summary>
+    public void Owe()
+    {
+        _isOwed = true;
+        WriteDown();
+    }
+
     public void Pay()
     {
         PayCoin();
@@ -105,6 +142,7 @@ public sealed class MatchOutcome
         _isCoinPaid = true;
         UserDataManager.Wallet.UpdateCoin(Coin, new SourceInfo(ECurrencySource.GameReward, (int)Reason), 1, GoldRushCoin);
         PiggybankCoin = PiggybankEventManager.Instance.TryAddCoin(Coin * _multiplier);
+        WriteDown();
     }
 
     public void PayGem()
@@ -112,6 +150,7 @@ public sealed class MatchOutcome
         if (_isGemPaid) return;
         _isGemPaid = true;
         UserDataManager.Wallet.UpdateGem(Gem, new SourceInfo(ECurrencySource.GameReward, (int)Reason));
+        WriteDown();
     }
 
     /// <summary>Whoever has bought the pass by now gets more for them.</summary>
@@ -120,6 +159,7 @@ public sealed class MatchOutcome
         if (_isBaublePaid || Baubles is not { } found || found == 0) return;
         _isBaublePaid = true;
         ChristmasEventManager.Instance.Currency += ChristmasEventManager.Instance.GetCollected(found);
+        WriteDown();
     }
 
     /// <summary>Pays what a watched video adds to the coins. They themselves are paid as always, and after it.</summary>
@@ -130,6 +170,7 @@ public sealed class MatchOutcome
         _multiplier = multiplier;
         var source = new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Money_x2), (int)Reason);
         UserDataManager.Wallet.UpdateCoin(Coin * (multiplier - 1), source, multiplier);
+        WriteDown();
     }
 
     /// <summary>Gives the points for a place in the match, once it is decided.</summary>
@@ -148,6 +189,7 @@ public sealed class MatchOutcome
     {
         if (IsStageBooked) return;
         IsStageBooked = true;
+        WriteDown();
         ProgressManager.Instance.SetStageBossClearFlag(Reason == EGameOverReason.Success);
         if (Reason != EGameOverReason.Success) return;
         UserDataManager.Stage.OnClearStage();
@@ -157,5 +199,30 @@ public sealed class MatchOutcome
         PiggybankEventManager.Instance.IncreaseStageClearCount();
         RestaurantEventManager.Instance.OnClearStage();
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.KillBoss);
+    }
+
+    // In the frame in which something of it is booked: then both are saved, or neither.
+    private void WriteDown()
+    {
+        if (!_isOwed) return;
+        bool isBaubleOwed = !_isBaublePaid && Baubles > 0;
+        if (_isCoinPaid && _isGemPaid && !isBaubleOwed && IsStageBooked)
+        {
+            Debt.Delete();
+            return;
+        }
+
+        Debt.Save(new MatchDebt
+        {
+            Reason = Reason,
+            IsCoinPaid = _isCoinPaid,
+            Coin = Coin,
+            GoldRushCoin = GoldRushCoin,
+            Multiplier = _multiplier,
+            IsGemPaid = _isGemPaid,
+            Gem = Gem,
+            Baubles = isBaubleOwed ? Baubles!.Value : 0,
+            IsStageBooked = IsStageBooked,
+        });
     }
 }

@@ -114,7 +114,6 @@ public sealed partial class ChristmasEventManager
             return;
         }
 
-        // Both can't be written at once: whoever is killed in between mustn't have paid for nothing.
         GetReward(shopData, new Vector3(spreadPos, 0));
         _state.PurchaseCounts[shopData.id] = count + 1;
         Currency -= shopData.cost;

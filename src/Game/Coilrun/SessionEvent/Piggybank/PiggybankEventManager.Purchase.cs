@@ -1,6 +1,5 @@
 using System.Collections;
 using Coilrun.CurrencyHUD;
-using Coilrun.GlobalReward;
 using Coilrun.Shop;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -25,30 +24,8 @@ public sealed partial class PiggybankEventManager
     public void OnPurchased(string purchaseId)
     {
         int order = _model.CurrRewardOrder;
-        if (_model.OweOrdered(purchaseId)) ReportBreak(order);
-    }
-
-    /// <summary>Shows and grants the coins of piggies that were paid for when the game ended.</summary>
-    /// <param name="done">Called when the player has them, at once when there are none.</param>
-    public void ShowOwed(Action done)
-    {
-        if (_model.OwedCoin == 0)
-        {
-            done();
-            return;
-        }
-
-        var coins = GlobalRewardInst.CreateRawReward(EGlobalRewardType.Coin_Fixed, _model.OwedCoin, 0);
-        GlobalRewardManager.Instance.ShowRewardView(
-            [coins],
-            _model.OwedSource,
-            () =>
-            {
-                _model.EndPayment();
-                if (IsEnable()) Settle();
-                done();
-            },
-            onGetEachReward: _model.BeginPayment);
+        if (_model.OweOrdered(purchaseId, isUnderHammer: _isBuying)) ReportBreak(order);
+        if (!_isBuying && IsEnable()) Settle();
     }
 
     private static string GetPrice() =>
@@ -101,7 +78,6 @@ public sealed partial class PiggybankEventManager
         _viewController.StartBreakPiggy(waiter.Signal);
         yield return waiter.Wait();
         CoinHUD.SetSpreadPoint(_viewController.GetSpreadPoint());
-        _model.BeginPayment();
         UserDataManager.Wallet.UpdateCoin(_model.OwedCoin, _model.OwedSource);
         _model.EndPayment();
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);

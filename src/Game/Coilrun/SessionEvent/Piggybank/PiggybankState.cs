@@ -4,7 +4,7 @@ using Ostrel.Statics;
 namespace Coilrun.SessionEvent.Piggybank;
 
 /// <summary>What is kept of the piggy bank from one start to the next.</summary>
-public sealed class PiggybankState
+public sealed class PiggybankState : IJsonOnDeserializing
 {
     /// <summary>From 1; one more than there are once the last is over.</summary>
     [JsonPropertyName("k_c_r")]
@@ -30,6 +30,7 @@ public sealed class PiggybankState
     [JsonPropertyName("k_i_a_l_o")]
     public bool IsAutoLastOffer { get; set; }
 
+    /// <summary>False for a new player. A file that doesn't say so belongs to somebody who has started a round.</summary>
     [JsonPropertyName("k_i_c_t")]
     public bool IsCompletedTutorial { get; set; }
 
@@ -56,18 +57,19 @@ public sealed class PiggybankState
     [JsonPropertyName("k_p_t")]
     public EPiggybankPurchaseType PurchaseType { get; set; }
 
-    /// <summary>A piggy that was paid for, while its coins aren't the player's; otherwise 0.</summary>
+    /// <summary>A piggy that was paid for, until the hammer has fallen; otherwise 0.</summary>
     [JsonPropertyName("k_o_o")]
     public int OwedOrder { get; set; }
 
+    /// <summary>Coins that an older version of the game owed here, like the next two.</summary>
     [JsonPropertyName("k_o_c")]
     public long OwedCoin { get; set => field = Math.Max(0, value); }
 
-    /// <summary>What paid for it: the name of a video's placement, or "IAP".</summary>
+    /// <summary>What paid for them: the name of a video's placement, or "IAP".</summary>
     [JsonPropertyName("k_o_s")]
     public string OwedSource { get; set; } = "";
 
-    /// <summary>What the player had ever earned when these coins began to be paid out; -1 before that.</summary>
+    /// <summary>What the player had ever earned when they began to be paid out; -1 before that.</summary>
     [JsonPropertyName("k_o_b")]
     public long EarnedBefore { get; set; } = -1;
 
@@ -81,4 +83,6 @@ public sealed class PiggybankState
     /// <summary>The store's number of the last purchase that was booked.</summary>
     [JsonPropertyName("k_b_i")]
     public string LastPurchase { get; set; } = "";
+
+    void IJsonOnDeserializing.OnDeserializing() => IsCompletedTutorial = true;
 }

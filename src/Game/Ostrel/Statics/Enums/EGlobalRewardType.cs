@@ -22,4 +22,10 @@ public enum EGlobalRewardType
     TargetFeed_Random = 16,
     TargetFeed = 17,
     TargetFrame = 18,
+    Upgrade_Level = 19,
+    Upgrade_Speed = 20,
+    Upgrade_Item = 21,
+
+    /// <summary>For so many days.</summary>
+    NoAds_Days = 22,
 }

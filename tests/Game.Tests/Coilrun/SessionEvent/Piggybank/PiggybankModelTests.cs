@@ -1,6 +1,8 @@
+using Coilrun.GlobalReward;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.UserData;
 using Engine;
+using Ostrel.Core;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using static Coilrun.SessionEvent.Piggybank.PiggybankModel;
@@ -35,24 +37,35 @@ public sealed class PiggybankModelTests : IDisposable
         Assert.Equal(grades, string.Join(' ', Enumerable.Range(1, count).Select(order => Model(round, order).GetRewardGrade())));
     }
 
-    /// <summary>Coins and save are two files. However the game ends between them, a piggy pays once and is broken.</summary>
-    [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    public void A_piggy_that_was_paid_for_pays_once_wherever_the_game_ends(bool hasBegun, bool hasCoins)
+    [Fact]
+    public void A_piggy_that_was_paid_for_pays_once_though_the_game_ends_under_the_hammer()
     {
         var model = Full();
         long coins = model.GetRewardCoin();
         model.Owe("PiggyBank_Bronze");
-        if (hasBegun) model.BeginPayment();
-        if (hasCoins) UserDataManager.Wallet.UpdateCoin(coins, model.OwedSource);
+        Assert.Equal((1, coins), (model.CurrRewardOrder, model.OwedCoin));
+        for (int start = 0; start < 2; start++) Assert.Equal((2, 0), (Load().CurrRewardOrder, Load().OwedCoin));
+        Assert.Equal([coins], Owed());
 
-        var next = Load();
-        Assert.Equal((2, hasCoins ? 0 : coins), (next.CurrRewardOrder, next.OwedCoin));
-        // What he earns from now on tells nothing of that payment.
-        UserDataManager.Wallet.UpdateCoin(5, new SourceInfo(ECurrencySource.Etc));
-        Assert.Equal(next.OwedCoin, Load().OwedCoin);
+        model.EndPayment();
+        Assert.Empty(Owed());
+    }
+
+    /// <summary>An older version kept these coins here, and noted what the player had earned before it paid them.</summary>
+    [Theory]
+    [InlineData(-1, true)]
+    [InlineData(0, true)]
+    [InlineData(5, false)]
+    public void Coins_that_an_older_version_owed_come_once(long paidBefore, bool isOwed)
+    {
+        UserDataManager.Wallet.UpdateCoin(10, new SourceInfo(ECurrencySource.Etc));
+        new SaveFile<PiggybankState>("model_pb").Save(new PiggybankState
+        {
+            State = EStateType.PurchaseTime, TargetStage = 1, PurchaseType = EPiggybankPurchaseType.RV,
+            OwedOrder = 1, OwedCoin = 70, OwedSource = "IAP", EarnedBefore = paidBefore < 0 ? -1 : 10 - paidBefore,
+        });
+        for (int start = 0; start < 2; start++) Assert.Equal(2, Load().CurrRewardOrder);
+        Assert.Equal(isOwed ? [70] : [], Owed());
     }
 
     /// <summary>Two who pressed twice have paid twice.</summary>
@@ -62,15 +75,37 @@ public sealed class PiggybankModelTests : IDisposable
         var model = Full(EPiggybankPurchaseType.IAP);
         long coins = model.GetRewardCoin();
         model.Order();
-        Assert.True(model.OweOrdered("a"));
-        Assert.False(model.OweOrdered("a"));
+        Assert.True(model.OweOrdered("a", isUnderHammer: true));
+        Assert.False(model.OweOrdered("a", isUnderHammer: true));
         Assert.Equal(coins, model.OwedCoin);
 
         var next = Load();
-        Assert.False(next.OweOrdered("a"));
+        Assert.False(next.OweOrdered("a", isUnderHammer: false));
         Assert.True(next.IsAllRewardClaimed());
-        Assert.False(next.OweOrdered("b"));
-        Assert.Equal(coins * 2, Load().OwedCoin);
+        Assert.False(next.OweOrdered("b", isUnderHammer: false));
+        Assert.Equal([coins, coins], Owed());
+    }
+
+    /// <summary>Other versions of the game save 14 values and no more.</summary>
+    [Theory]
+    [InlineData("2", EStateType.Collecting)]
+    [InlineData("3", EStateType.PurchaseTime)]
+    public void A_round_that_another_version_began_goes_on(string state, EStateType expected)
+    {
+        DataBase.Parse<RemoteConfig>("""[{"key": "key"}, {"key": "PB_TYPE", "value": "1"}]""");
+        UserDataManager.Stage.SetStage_Cheat(4);
+        FileSaveUtil.Save("model_pb", $$"""{"k_c_r":"2", "k_c_r_o":"1", "k_c_a_c":"5", "k_p_s":"{{state}}"}""", true, true);
+        var model = Load();
+        Assert.Equal((2, expected, EPiggybankPurchaseType.RV, true), (model.CurrRound, model.ProgressState, model.PurchaseType, model.IsCompletedTutorial));
+        Assert.Equal(Full().CurrTargetCoin, model.CurrTargetCoin);
+        model.SetAccumulateCoin(1_000_000);
+        Assert.True(model.IsAccumulateCoinEnough());
+    }
+
+    private static IEnumerable<long> Owed()
+    {
+        var owed = new OwedRewards();
+        while (owed.TakeForLater() is { } found) yield return found.Rewards[0].Value;
     }
 
     private static PiggybankRoundReward Find(EPiggybankPurchaseType type, int round) =>

@@ -1,0 +1,129 @@
+using Coilrun.Dev;
+using Coilrun.LeaderBoard;
+using Coilrun.SeasonEvent.Christmas;
+using Coilrun.SessionEvent.Restaurant;
+using Coilrun.UserData;
+using Engine;
+using Engine.Storage;
+using Ostrel.Core;
+using Ostrel.Statics;
+using Players;
+using Services.RemoteConfiguration;
+
+namespace Game.Tests.Coilrun.Field;
+
+/// <summary>A match that is won on a winter's day, with league and race: from the duel on, nothing takes away what it brings.</summary>
+public sealed class MatchPayTests : IDisposable
+{
+    private const int Baubles = 7;
+
+    private static readonly DateTime ChristmasEve = new(2026, 12, 24, 12, 0, 0, DateTimeKind.Utc);
+
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("match-");
+    private readonly Dictionary<string, string> _killed = []; // folders, by what they hold
+    private int _copies;
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Theory]
+    [InlineData("BTN_NoThanks")]
+    [InlineData("BTN_RVReward")]
+    public void A_program_that_is_killed_from_the_decision_on_pays_the_match_once_with_its_next_start(string answer)
+    {
+        Fortune had, has, usual;
+        using (var run = Open("data"))
+        {
+            if (UserDataManager.Stage.TotalAttempt == 0) GameRun.EnterLobbyAfter(matches: 6);
+            run.ComeHome();
+            StageData.GetData(UserDataManager.Stage.StageNumber)!.boss_level = 1;
+            run.StartMatch();
+            run.RunUntil(() => run.Match!.Progress > 0, 30);
+            var match = run.Match!;
+            match.Player.EventItemCount = Baubles;
+            RestaurantEventManager.Instance.RankData.AddPlayerScore(ERestaurantEventScoreType.SnakeHead);
+            had = Fortune.Now;
+            run.Duel(ahead: 5);
+            long coins = match.Outcome!.Coin;
+            Keep(run);
+            int thread = Environment.CurrentManagedThreadId;
+            run.Host.Files.Touched += () =>
+            {
+                if (thread == Environment.CurrentManagedThreadId && run.Match == match) Keep(run);
+            };
+            run.Press("BTN_TapToContinue", 60);
+            run.RunUntil(
+                () =>
+                {
+                    if (run.IsShown("BTN_Continue")) run.Press("BTN_Continue");
+                    return run.IsShown(answer);
+                },
+                60);
+            run.Press(answer);
+            if (answer == "BTN_RVReward") run.Press("Finish");
+            run.RunUntil(() => run.Match != match, 30);
+            has = Fortune.Now;
+            usual = has with { Coin = had.Coin + coins };
+            Assert.Empty(run.Errors);
+        }
+
+        Assert.Equal((had.Stage + 1, had.Gem + 3, had.Baubles + Baubles), (has.Stage, has.Gem, has.Baubles));
+        Assert.Equal(answer == "BTN_RVReward", has.Coin > usual.Coin);
+        Assert.True(usual.Coin > had.Coin && has.League > had.League && has.Race > had.Race);
+        // Before, while and after each part of it was booked.
+        Assert.InRange(_killed.Count, 3, 12);
+        var found = new List<Fortune>();
+        foreach (string folder in _killed.Values)
+        {
+            using (Open(folder)) found.Add(Fortune.Now);
+            using (Open(folder)) Assert.Equal(found[^1], Fortune.Now);
+        }
+
+        // Until the video is watched it adds nothing.
+        Assert.Equal(new[] { usual, has }.Distinct(), found.Distinct());
+    }
+
+    private void Keep(GameRun run)
+    {
+        string name = $"killed{++_copies}", copy = Path.Combine(_folder.FullName, name);
+        run.CopyData(copy);
+        using var files = new DataFolder(copy, new Log());
+        string saved = string.Concat(new[] { "match_owed", "model_wallet", "model_stage", "ch_ev_sa_da_2024-11", "le_bo_in_da", "rest_p_f_n" }.Select(Read));
+        if (!_killed.TryAdd(saved, name)) Directory.Delete(copy, recursive: true);
+
+        string Read(string file)
+        {
+            string text = "";
+            files.Read(SavedFiles.NameOf(file), content => (text = Convert.ToHexString(content)).Length > 0);
+            return text + "|";
+        }
+    }
+
+    private GameRun Open(string folder)
+    {
+        IReadOnlyDictionary<string, string> values = new Dictionary<string, string>
+        {
+            [RemoteConfig.LB_UNLOCK_ATTEMPT] = "1", [RemoteConfig.E_O_EAT_ON] = "1", [RemoteConfig.E_O_EAT_ATTEMPT] = "0",
+            [RemoteConfig.PB_TYPE] = "0", ["AB_P_T"] = "5",
+        };
+        new DailyConfiguration(new KnownConfiguration(values), ChristmasEve).Fetch(all => values = all);
+        return new GameRun(dataFolder: Path.Combine(_folder.FullName, folder), remote: values, start: ChristmasEve);
+    }
+
+    private sealed record Fortune(int Stage, long Coin, long Gem, int Baubles, int League, int Race)
+    {
+        public static Fortune Now
+        {
+            get
+            {
+                var league = new SaveFile<LeaderBoardState>("le_bo_in_da").Load();
+                return new Fortune(
+                    UserDataManager.Stage.StageNumber,
+                    UserDataManager.Wallet.Coin,
+                    UserDataManager.Wallet.Gem,
+                    ChristmasEventManager.Instance.Currency,
+                    league.ReserveScore + league.Ranking.Find(static ranker => ranker.IsPlayer)!.Score,
+                    RestaurantEventManager.Instance.RankData.PlayerScore);
+            }
+        }
+    }
+}
