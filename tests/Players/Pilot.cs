@@ -4,6 +4,7 @@ using Coilrun.Field;
 using Coilrun.Snake;
 using Engine;
 using Engine.Drawing;
+using Ostrel.Statics;
 
 namespace Players;
 
@@ -26,14 +27,14 @@ public sealed class Pilot(int seed, float lookInterval, float caution, float app
 
     private bool IsAlongWalls { get; init; }
 
-    private bool MindsWalls { get; init; }
+    private bool LooksAhead { get; init; }
 
     public static Pilot Careless(int seed) => new(seed, lookInterval: 0.6f, caution: 5.5f, appetite: 1.75f);
 
     public static Pilot Decent(int seed) => new(seed, lookInterval: 0.4f, caution: 8.5f, appetite: 2);
 
-    /// <summary>One who also sees when he is driven against a wall.</summary>
-    public static Pilot Good(int seed) => new(seed, lookInterval: 0.2f, caution: 8.5f, appetite: 3) { MindsWalls = true };
+    /// <summary>One who sees whether a stronger head really comes his way, and knows what pickups are worth.</summary>
+    public static Pilot Good(int seed) => new(seed, lookInterval: 0.2f, caution: 0, appetite: 3) { LooksAhead = true };
 
     /// <summary>One who goes around along the walls and minds nothing else.</summary>
     public static Pilot AlongWalls(int seed) => new(seed, lookInterval: 0.25f, caution: 0, appetite: 0) { IsAlongWalls = true };
@@ -64,45 +65,42 @@ public sealed class Pilot(int seed, float lookInterval, float caution, float app
         return Flat(Space.Normalize(match.IsInsideField(head + (outward * FromWall), false) ? along + outward : along));
     }
 
-    // Whoever flees into a wall bounces back at his hunter. Along it he goes on as he was going, in a corner back to the middle.
-    private static Vector2 AlongWalls(FieldManager match, Vector2 way)
-    {
-        const float Ahead = 0.5f; // seconds
-        var head = match.Player.HeadPosition;
-        float reach = match.Player.FinalSpeed * Ahead;
-        bool isShutX = !match.IsInsideField(head + new Vector3(reach * way.X, 0, 0), false);
-        bool isShutZ = !match.IsInsideField(head + new Vector3(0, 0, reach * way.Y), false);
-        if (isShutX && isShutZ)
-            return MathF.Abs(way.X) < MathF.Abs(way.Y) ? new Vector2(-MathF.Sign(way.X), 0) : new Vector2(0, -MathF.Sign(way.Y));
-        if (isShutX) return new Vector2(0, MathF.CopySign(1, way.Y));
-        return isShutZ ? new Vector2(MathF.CopySign(1, way.X), 0) : way;
-    }
-
     private Vector2 Decide(FieldManager match, Sight sight, PlayerSnake player)
     {
         var head = Flat(player.HeadPosition);
         var away = Vector2.Zero;
         var (goal, best) = (Vector2.Zero, float.MaxValue);
+        var outlook = LooksAhead ? new Outlook(match, sight.Rivals.Where(IsThreat)) : null;
         foreach (var enemy in sight.Rivals)
         {
             var way = Flat(enemy.HeadPosition) - head;
             float distance = way.Length();
-            bool isStronger = enemy.BaseStat.Level > player.BaseStat.Level;
-            if (isStronger && distance < caution * enemy.BaseStat.Scale.X) away -= Space.Normalize(way) / MathF.Max(distance, 1);
-            else if (!isStronger) Weigh(way, distance / appetite);
+            if (!IsStronger(enemy)) Weigh(way, distance / appetite);
+            else if (distance < caution * enemy.BaseStat.Scale.X) away -= Space.Normalize(way) / MathF.Max(distance, 1);
         }
 
-        if (away != Vector2.Zero) return MindsWalls ? AlongWalls(match, Space.Normalize(away)) : Space.Normalize(away);
+        if (away != Vector2.Zero) return Space.Normalize(away);
         foreach (var item in sight.FindItems())
-            Weigh(Flat(item.Transform.Position) - head, Vector2.Distance(Flat(item.Transform.Position), head));
-        return goal == Vector2.Zero ? Space.Normalize(-head) : Space.Normalize(goal);
+        {
+            var way = Flat(item.Transform.Position) - head;
+            Weigh(way, way.Length() / (LooksAhead && IsPickup(item) ? appetite : 1));
+        }
+
+        if (goal != Vector2.Zero) return Space.Normalize(goal);
+        return outlook?.IsSafe(-head) == false ? outlook.Flee() : Space.Normalize(-head);
+
+        bool IsStronger(EnemySnake enemy) => enemy.BaseStat.Level > player.BaseStat.Level;
+
+        bool IsThreat(EnemySnake enemy) => IsStronger(enemy) && IsSeen(Flat(enemy.HeadPosition) - head);
 
         void Weigh(Vector2 way, float distance)
         {
-            if (distance >= best || !IsSeen(way)) return;
+            if (distance >= best || !IsSeen(way) || outlook?.IsSafe(way) == false) return;
             (goal, best) = (way, distance);
         }
     }
+
+    private static bool IsPickup(FieldItem item) => item.Type is EFieldItemType.Speed or EFieldItemType.Shield or EFieldItemType.Magnet;
 
     // What the camera shows, roughly.
     private static bool IsSeen(Vector2 way)
