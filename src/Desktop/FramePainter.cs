@@ -33,7 +33,7 @@ internal sealed class FramePainter : IDisposable
     {
         _prints.Draw(list.Prints, isWhole ? TimeSpan.MaxValue : PrintTime);
         ResizePicture(height);
-        _world.Draw(list, _picture);
+        _world.Draw(list, _picture, MathF.Max(1, (float)_picture.Texture.Height / height));
         _textures.Sweep();
     }
 

@@ -45,6 +45,7 @@ public sealed class Photographer : IDisposable
     /// <summary>Writes the last frame that the host stepped through as a PNG file.</summary>
     public void Save(Host host, int width, int height, string path)
     {
+        host.SlowWork.Finish();
         _painter.Prepare(host.Front.DrawList, height, isWhole: true);
         var photo = Raylib.LoadRenderTexture(width, height);
         Raylib.BeginTextureMode(photo);

@@ -73,6 +73,7 @@ public sealed partial class Host : IDisposable
         Device = new DeviceInfo(this, _options.Machine ?? new PlainMachine());
         Files = new DataFolder(_options.DataFolder, Log, Post);
         SlowWork = new SlowWork(Log);
+        Grounds = covered?.Grounds ?? new GroundPictures(SlowWork);
         Animators = new Animators(this);
         Tweens = new Tweens(this);
     }
@@ -150,6 +151,11 @@ public sealed partial class Host : IDisposable
 
     /// <summary>Who is on the screen: this host, or the one that covers it.</summary>
     public Host Front => _cover?.Front ?? this;
+
+    /// <summary>Whether anybody looks: else nothing needs to be made that only shows.</summary>
+    internal bool IsDrawn => _options.IsDrawn;
+
+    internal GroundPictures Grounds { get; }
 
     internal List<Transform> RootList { get; } = [];
 
@@ -283,6 +289,7 @@ public sealed partial class Host : IDisposable
             Pictures.Release();
             Texts.Release();
             Models.Release();
+            Grounds.Release();
         }
 
         if (_current == this) _current = _before;

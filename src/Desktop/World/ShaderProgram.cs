@@ -11,7 +11,8 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     /// <param name="name">Of both files, without their endings.</param>
     /// <param name="isLit">Puts light.glsl before the fragment shader.</param>
-    public ShaderProgram(string name, bool isLit = false)
+    /// <param name="vertex">The name of the vertex shader, if it has another.</param>
+    public ShaderProgram(string name, bool isLit = false, string? vertex = null)
     {
         string fragment = Read($"{name}.frag");
         if (isLit)
@@ -20,7 +21,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
             fragment = fragment[..end] + Read("light.glsl") + fragment[end..];
         }
 
-        _shader = Raylib.LoadShaderFromMemory(Read($"{name}.vert"), fragment);
+        _shader = Raylib.LoadShaderFromMemory(Read($"{vertex ?? name}.vert"), fragment);
         if (_shader.Id == 0 || _shader.Id == Rlgl.GetShaderIdDefault())
             throw new InvalidOperationException($"The graphics driver refused the shader '{name}'");
     }

@@ -14,19 +14,27 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
     private readonly GroundPainter _ground = new();
     private readonly SpotPainter _spots = new();
     private readonly QuadPainter _quads = new();
-    private readonly Dictionary<(int Width, int Height), RenderTexture2D> _shadows = [];
-    private readonly HashSet<(int Width, int Height)> _shadowsInUse = [];
+    private readonly SurfaceShelf _shadows = new();
+    private readonly SurfaceShelf _grounds = new();
 
     /// <param name="list">What to draw.</param>
     /// <param name="screen">Where cameras without a texture of their own draw.</param>
-    public void Draw(DrawList list, RenderTexture2D screen)
+    /// <param name="fineness">How often a pixel of what people see holds one of the screen, along each side.</param>
+    public void Draw(DrawList list, RenderTexture2D screen, float fineness)
     {
         if (!list.Shots.Exists(static shot => shot.Target is null)) Empty(screen);
-        foreach (var shot in list.Shots) Draw(shot, shot.Target is null ? screen : textures.FindSurface(shot.Target));
+        foreach (var shot in list.Shots)
+        {
+            if (shot.Target is null) Draw(shot, screen, fineness);
+            else Draw(shot, textures.FindSurface(shot.Target));
+        }
+
         foreach (var shot in list.Shots)
             if (shot.Target is not null) textures.Answer(shot.Target);
-        SweepShadows();
+        _shadows.Sweep();
+        _grounds.Sweep();
         _models.Sweep();
+        _ground.Sweep();
     }
 
     public void Dispose()
@@ -35,7 +43,8 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
         _ground.Dispose();
         _spots.Dispose();
         _quads.Dispose();
-        foreach (var shadows in _shadows.Values) Raylib.UnloadRenderTexture(shadows);
+        _shadows.Dispose();
+        _grounds.Dispose();
     }
 
     private static void Empty(RenderTexture2D picture)
@@ -46,11 +55,11 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
     }
 
     /// <summary>Draws what one camera sees.</summary>
-    public void Draw(Shot shot, RenderTexture2D picture)
+    public void Draw(Shot shot, RenderTexture2D picture, float fineness = 1)
     {
         // Upside down, because the card counts its rows from below: so every texture lies the right way up.
         var toClip = shot.ToClip * Matrix4x4.CreateScale(1, -1, 1);
-        var shadows = shot.Surroundings is null ? default : DrawShadows(shot, toClip, picture.Texture);
+        var land = shot.Surroundings is { } near ? DrawLand(near, DrawShadows(shot, toClip, picture.Texture), toClip, picture.Texture, fineness) : default;
 
         Raylib.BeginTextureMode(picture);
         Rlgl.SetCullFace(0);
@@ -60,7 +69,7 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
         if (shot.Surroundings is { } ground)
         {
             DrawModels(shot, toClip, static batch => batch.Behind, isUnderground: true);
-            DrawGround(shot, ground, toClip, shadows, picture.Texture);
+            DrawGround(shot, ground, toClip, land, picture.Texture);
         }
 
         DrawModels(shot, toClip, static batch => batch.Solid);
@@ -76,14 +85,7 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
     // Overlapping shadows never get darker: of two the stronger one counts.
     private RenderTexture2D DrawShadows(Shot shot, in Matrix4x4 toClip, Texture2D picture)
     {
-        var size = ((picture.Width + 1) / 2, (picture.Height + 1) / 2);
-        _shadowsInUse.Add(size);
-        if (!_shadows.TryGetValue(size, out var shadows))
-        {
-            _shadows[size] = shadows = Raylib.LoadRenderTexture(size.Item1, size.Item2);
-            Raylib.SetTextureFilter(shadows.Texture, TextureFilter.Bilinear);
-        }
-
+        var shadows = _shadows.Find((picture.Width + 1) / 2, (picture.Height + 1) / 2);
         Raylib.BeginTextureMode(shadows);
         Raylib.ClearBackground(Raylib_cs.Color.Blank);
         Rlgl.EnableColorBlend();
@@ -97,17 +99,18 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
         return shadows;
     }
 
-    // While a player drags the window's edge, every frame has another size.
-    private void SweepShadows()
+    // Only edges of things need more pixels than people see: without a graphics card this saves more than all of the land costs.
+    private RenderTexture2D DrawLand(Surroundings ground, RenderTexture2D shadows, in Matrix4x4 toClip, Texture2D picture, float fineness)
     {
-        foreach (var (size, shadows) in _shadows)
-        {
-            if (_shadowsInUse.Contains(size)) continue;
-            Raylib.UnloadRenderTexture(shadows);
-            _shadows.Remove(size);
-        }
-
-        _shadowsInUse.Clear();
+        var land = _grounds.Find((int)MathF.Ceiling(picture.Width / fineness), (int)MathF.Ceiling(picture.Height / fineness));
+        Raylib.BeginTextureMode(land);
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        _ground.DrawLand(ground, toClip, shadows.Texture, land.Texture);
+        Rlgl.EnableColorBlend();
+        Raylib.EndTextureMode();
+        return land;
     }
 
     private static void Clear(Shot shot)
@@ -127,11 +130,11 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
     }
 
     // Without depth, or the ground would cut outlines.
-    private void DrawGround(Shot shot, Surroundings ground, in Matrix4x4 toClip, RenderTexture2D shadows, Texture2D picture)
+    private void DrawGround(Shot shot, Surroundings ground, in Matrix4x4 toClip, RenderTexture2D land, Texture2D picture)
     {
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
-        _ground.Draw(ground, toClip, shadows, new Vector2(picture.Width, picture.Height));
+        _ground.Draw(ground, toClip, land.Texture, picture);
         _spots.Draw(shot.Glows.Items, toClip);
     }
 

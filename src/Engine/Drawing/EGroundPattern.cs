@@ -1,10 +1,12 @@
 namespace Engine.Drawing;
 
-/// <summary>How the ground's second tone is laid out.</summary>
+/// <summary>What the ground's first colour is patterned with.</summary>
 public enum EGroundPattern
 {
     Tiles,
     Hexagons,
     Waves,
     Diamonds,
+    Stripes,
+    Ripples,
 }

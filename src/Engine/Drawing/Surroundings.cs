@@ -5,20 +5,44 @@ namespace Engine.Drawing;
 /// <summary>The ground that a camera sees and the colours that it gives to shadows, light and sky.</summary>
 public sealed class Surroundings
 {
-    public Color Ground { get; set; } = Color.Parse("#B9E69B");
+    private const float PatternStrength = 0.38f;
+    private const float FleckStrength = 0.75f;
+
+    public Color Ground { get; set; } = Color.Parse("#A9E07F");
+
+    /// <summary>The second colour, beyond the shores.</summary>
+    public Color Upper { get; set; } = Color.Parse("#8FD168");
+
+    public Color Fleck { get; set; } = Color.Parse("#FFFBE0");
 
     /// <summary>Multiplies the ground where a shadow lies.</summary>
-    public Color Shade { get; set; } = Color.Parse("#7DAA9C");
+    public Color Shade { get; set; } = Color.Parse("#6FA892");
 
     public Color Sky { get; set; } = Color.Parse("#8FD8F5");
 
     public EGroundPattern Pattern { get; set; }
 
-    /// <summary>Length of one tile in world units.</summary>
-    public float TileSize { get; set; } = 9;
+    /// <summary>The ground's first colour where its pattern is strongest. Water takes light, all else a little of the other colour.</summary>
+    public Color Patterned =>
+        Color.Lerp(Ground, Pattern == EGroundPattern.Ripples ? Color.White : Upper, PatternStrength * Clearness);
 
-    /// <summary>Where the pattern begins, x and z: it moves with the land.</summary>
+    /// <summary>The second colour below a fleck.</summary>
+    public Color Flecked => Color.Lerp(Upper, Fleck, FleckStrength * Clearness);
+
+    /// <summary>How clearly one sees pattern and flecks.</summary>
+    public float Clearness { get; set; } = 1;
+
+    /// <summary>How far from the shore each place is: 0 is 2 units away on the first colour, 255 as far on the second.</summary>
+    public GroundPicture? Shores { get; set; }
+
+    /// <summary>The pattern, and the flecks.</summary>
+    public GroundPicture? Ornament { get; set; }
+
+    /// <summary>Where both pictures begin, x and z: they move with the land.</summary>
     public Vector2 Center { get; set; }
+
+    /// <summary>World units to one of the land, which may grow.</summary>
+    public float Scale { get; set; } = 1;
 
     /// <summary>How far down the land reaches where it ends before the camera.</summary>
     public float Thickness { get; set; }

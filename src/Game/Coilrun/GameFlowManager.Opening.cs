@@ -101,6 +101,8 @@ public sealed partial class GameFlowManager
         PlayerInfoManager.Instance.Init();
         TalentManager.Instance.Init(OnPurchaseTalent);
         FieldGroundManager.Instance.Init();
+        // The lobby shows it, and all of what follows takes longer.
+        FieldGroundManager.Instance.GetPlaneMaterial(UserDataManager.Stage.StageNumber)?.Prepare();
         RestaurantEventManager.Instance.Init();
         PiggybankEventManager.Instance.Init();
         AdBreakManager.Instance.Init();

@@ -19,7 +19,7 @@ internal static class ClipScene
     public static void Open(Host host, ModelLibrary models, string path, string model)
     {
         Show.Camera(Vector3.Zero, 10);
-        new SceneObject("Ground").Add<GroundPlane>().Ground = Color.Parse("#B9E69B");
+        new SceneObject("Ground").Add<GroundPlane>();
         int slash = path.LastIndexOf('/');
         var clips = host.Content.Get<ClipFile>(path[..slash])!;
         var clip = clips.Find(path[(slash + 1)..])!;

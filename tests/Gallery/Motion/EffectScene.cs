@@ -14,7 +14,7 @@ internal static class EffectScene
     public static void Open(Host host, ParticleRecipe recipe, float unit)
     {
         Show.Camera(Vector3.Zero, 20);
-        new SceneObject("Ground").Add<GroundPlane>().Ground = Color.Parse("#B9E69B");
+        new SceneObject("Ground").Add<GroundPlane>();
         float length = recipe.Emitters.Max(emitter => emitter.IsLooping ? 2 : emitter.Bursts.ToArray().Max(burst => burst.Time) + emitter.Life.High);
         for (int i = Ages; i > 0; i--)
         {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.Models;
+using Ostrel.Util;
 
 namespace Gallery.World;
 
@@ -12,6 +13,7 @@ internal sealed class Arena
     private static readonly int[] FeedChances = [0, 0, 1, 1, 2, 2, 3];
 
     private readonly ModelLibrary _models;
+    private readonly string _name;
     private readonly string _file;
     private readonly Random _chance = new(11);
     private readonly float _unit;
@@ -22,26 +24,14 @@ internal sealed class Arena
     /// <param name="unit">Size of feed and pickups; they grow with the player.</param>
     public Arena(ModelLibrary models, string name, float unit)
     {
-        (_models, _file, _unit) = (models, $"Arenas/{name}", unit);
-        Colors = models.ColorsOf(_file);
+        (_models, _name, _file, _unit) = (models, name, $"Arenas/{name}", unit);
     }
-
-    private Palette Colors { get; }
 
     public void AddGround(float halfWidth, float north, float halfDepth = 100)
     {
-        var ground = new SceneObject("Ground").Add<GroundPlane>();
-        ground.Transform.Position = new Vector3(0, 0, north - halfDepth);
+        var ground = ObjectUtil.LoadAndInstantiate<GroundPlane>($"Lands/{_name}", null, new Vector3(0, 0, north - halfDepth))
+            ?? throw new ArgumentException($"There is no land {_name}");
         ground.HalfSize = new Vector2(halfWidth, halfDepth);
-        (ground.Ground, ground.Shade, ground.Sky) = (Find("ground"), Find("shade"), Find("sky"));
-        (ground.Pattern, ground.TileSize) = _file.Split('/')[1] switch
-        {
-            "HoneyComb" => (EGroundPattern.Hexagons, 5),
-            "SandDesert" or "WaterLand" => (EGroundPattern.Waves, 7),
-            "DiamondLand" => (EGroundPattern.Diamonds, 8),
-            "SnowLand" or "Winterland" => (EGroundPattern.Tiles, 10),
-            _ => (EGroundPattern.Tiles, 9f),
-        };
     }
 
     public void AddWall(float z, int blocks)
@@ -126,8 +116,6 @@ internal sealed class Arena
             thing.Add<BlobShadow>().Radius = 0.75f;
         }
     }
-
-    private Color Find(string name) => Colors.TryFind(name, out var color) ? color : throw new KeyNotFoundException(name);
 
     private string[] Names(string kind) => [.. _models.NamesIn(_file).Where(name => name.StartsWith(kind))];
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coilrun.Field;
 using Coilrun.Snake;
 using Engine;
 using Ostrel.Statics;
@@ -30,6 +31,30 @@ public class ArenaTests
         Assert.All(
             boss.SceneObject.GetAllInChildren<SnakePart>(),
             part => Assert.False(run.Match!.IsInsideField(part.Transform.Position, false)));
+    }
+
+    [Fact]
+    public void A_ground_turns_into_the_next_one_without_a_jump()
+    {
+        const float Frame = 1 / 60f;
+        using var run = new GameRun();
+        var grounds = FieldGroundManager.Instance;
+        var before = grounds.CreateFieldGround(EFieldGroundType.White, null)!;
+        var next = grounds.CreateFieldGround(EFieldGroundType.Water, null)!;
+        var (plane, other) = (before.Plane!, next.Plane!);
+        before.TurnInto(next);
+        for (float left = before.Duration; left > Frame; left -= Frame)
+        {
+            var (pattern, color) = (plane.Pattern, plane.Upper.Rgb);
+            run.Run(Frame);
+            // One pattern takes the other's place while none is to be seen.
+            Assert.InRange(plane.Clearness, 0, plane.Pattern == pattern ? 1 : 0.1f);
+            Assert.InRange(Vector3.Distance(color, plane.Upper.Rgb), 0, 0.05f);
+        }
+
+        Assert.Equal((other.Pattern, other.TileSize, other.Petals), (plane.Pattern, plane.TileSize, plane.Petals));
+        Assert.InRange(plane.Clearness, 0.95f, 1);
+        Assert.InRange(Vector3.Distance(other.Upper.Rgb, plane.Upper.Rgb), 0, 0.05f);
     }
 
     // Every snake's level and place at the end.

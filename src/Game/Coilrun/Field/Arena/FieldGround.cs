@@ -69,14 +69,19 @@ public sealed class FieldGround : ExpandingPlace
 
     private IEnumerator Co_TurnInto(FieldGround next)
     {
-        if (Plane is null || next.Plane is null) yield break;
-        var (ground, shade, sky) = (Plane.Ground, Plane.Shade, Plane.Sky);
+        if (Plane is not { } plane || next.Plane is not { } other) yield break;
+        var (ground, upper, fleck, shade, sky) = (plane.Ground, plane.Upper, plane.Fleck, plane.Shade, plane.Sky);
         for (float elapsed = 0; elapsed < Duration; elapsed += Host.Clock.DeltaTime)
         {
             float share = AnimationCurveHelper.Preset.EaseInOut.Evaluate(elapsed / Duration);
-            Plane.Ground = Color.Lerp(ground, next.Plane.Ground, share);
-            Plane.Shade = Color.Lerp(shade, next.Plane.Shade, share);
-            Plane.Sky = Color.Lerp(sky, next.Plane.Sky, share);
+            plane.Ground = Color.Lerp(ground, other.Ground, share);
+            plane.Upper = Color.Lerp(upper, other.Upper, share);
+            plane.Fleck = Color.Lerp(fleck, other.Fleck, share);
+            plane.Shade = Color.Lerp(shade, other.Shade, share);
+            plane.Sky = Color.Lerp(sky, other.Sky, share);
+            // One pattern fades out before the other fades in.
+            plane.Clearness = MathF.Abs(1 - (2 * share));
+            if (share > 0.5f) (plane.Pattern, plane.TileSize, plane.Petals) = (other.Pattern, other.TileSize, other.Petals);
             if (Scenery is not null) Scenery.Transform.LocalScale = Vector3.Lerp(Vector3.One, Flat, share);
             yield return null;
         }

@@ -30,6 +30,12 @@ public sealed class FieldScenery : BehaviourBase
     /// <summary>Lie about inside.</summary>
     public IReadOnlyList<Mesh> Small { get; init; } = [];
 
+    /// <summary>Flat and wide, with small things round it: what belongs to the first colour of the ground.</summary>
+    public Mesh? Clump { get; init; }
+
+    /// <summary>The same on the second colour.</summary>
+    public Mesh? UpperClump { get; init; }
+
     /// <summary>Stand behind the walls.</summary>
     public IReadOnlyList<Mesh> Large { get; init; } = [];
 
@@ -47,8 +53,8 @@ public sealed class FieldScenery : BehaviourBase
     /// <summary>From the middle to the inner side of a wall.</summary>
     public float HalfSize { get; init; } = 200;
 
-    /// <summary>Length of the square that holds one small thing.</summary>
-    public float SmallGap { get; init; } = 9;
+    /// <summary>Length of the square that holds one clump.</summary>
+    public float ClumpGap { get; init; } = 17;
 
     /// <summary>Makes room for something else.</summary>
     public void Clear(Predicate<Vector3> isNeeded)
@@ -59,19 +65,39 @@ public sealed class FieldScenery : BehaviourBase
     protected override void OnCreated()
     {
         _chance = new Chance(1);
-        AddSmall();
+        AddClumps();
         for (int side = 0; side < 4; side++) AddSide(Space.FromEuler(0, side * 90, 0), side * 90);
         AddWorld();
         AddClouds();
     }
 
-    private void AddSmall()
+    private void AddClumps()
     {
-        if (Small.Count == 0) return;
-        for (float z = -HalfSize + SmallGap; z < HalfSize - SmallGap; z += SmallGap)
-            for (float x = -HalfSize + SmallGap; x < HalfSize - SmallGap; x += SmallGap)
-                AddSmall(new Vector3(x + Draw(0, SmallGap - 2), 0, z + Draw(0, SmallGap - 2)));
+        const float Margin = 4; // from the wall, and from the next clump
+        for (float z = -HalfSize + Margin; z < HalfSize - ClumpGap + Margin; z += ClumpGap)
+            for (float x = -HalfSize + Margin; x < HalfSize - ClumpGap + Margin; x += ClumpGap)
+                AddClump(new Vector3(x + Draw(0, ClumpGap - Margin), 0, z + Draw(0, ClumpGap - Margin)));
     }
+
+    private void AddClump(Vector3 middle)
+    {
+        // None lies on a shore.
+        const float Radius = 2;
+        const float SmallRadius = 0.7f;
+        float shore = ShoreDistanceAt(middle);
+        if (MathF.Abs(shore) < Radius || (shore > 0 ? UpperClump : Clump) is not { } mesh) return;
+        Add(mesh, middle, Draw(0.8f, 1.35f), Draw(0, 360), shadow: 1.2f);
+        float turn = Draw(0, MathF.Tau);
+        for (int i = _chance.Range(2, 6); i > 0; i--)
+        {
+            turn += Draw(0.5f, 1.1f);
+            var (sin, cos) = MathF.SinCos(turn);
+            var place = middle + (new Vector3(cos, 0, sin) * Draw(2.6f, 4.6f));
+            if (MathF.Abs(ShoreDistanceAt(place)) > SmallRadius) AddSmall(place);
+        }
+    }
+
+    private float ShoreDistanceAt(Vector3 place) => Plane.ShoreDistanceAt(Transform.TransformPoint(place));
 
     private void AddSmall(Vector3 place) => Add(Pick(Small), place, Draw(0.9f, 1.2f), Draw(0, 360), shadow: 0.75f);
 
