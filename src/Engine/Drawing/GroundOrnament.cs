@@ -87,8 +87,10 @@ internal readonly record struct GroundOrnament(EGroundPattern Pattern, float Til
     {
         float far = away.Length();
         if (Petals == 1) return Step(Soft, -Soft, far - (radius * 0.7f));
-        float edge = radius * (0.71f + (0.29f * MathF.Cos((MathF.Atan2(away.Y, away.X) * Petals) + turn)));
-        return Step(Soft, -Soft, far - edge) * Step(0.14f, 0.22f, far / radius);
+        // Two are a pair of leaves, more a blossom, which is open in its middle.
+        float notch = MathF.Max(0.29f, 0.6f - (0.08f * Petals));
+        float edge = radius * (1 - notch + (notch * MathF.Cos((MathF.Atan2(away.Y, away.X) * Petals) + turn)));
+        return Step(Soft, -Soft, far - edge) * (Petals == 2 ? 1 : Step(0.14f, 0.22f, far / radius));
     }
 
     // Each second one, its corners round.

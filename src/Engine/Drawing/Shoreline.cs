@@ -14,7 +14,7 @@ internal static class Shoreline
     /// <summary>The picture knows no larger distance.</summary>
     public const float Reach = 2;
 
-    private const int Size = 512;
+    private const int Size = 1024;
     private const float Turn = MathF.Tau / Period;
     private const float Step = Period / Size;
 
@@ -24,7 +24,7 @@ internal static class Shoreline
 
     public static GroundPicture NewPicture() => new(Size, values: 1, new Vector2(Period));
 
-    // Nothing is compiled well yet when the game opens: it took 96 ms, now 6.
+    // Nothing is compiled well yet when the game opens.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Draw(GroundPicture picture, Span<byte> pixels)
     {

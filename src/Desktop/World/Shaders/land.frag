@@ -26,13 +26,14 @@ void main() {
     float shore = texture(uShores, land / uShoresPeriod).r * 4.0 - 2.0;
     vec2 ornament = texture(uOrnament, land / uOrnamentPeriod).ra;
 
-    // The second colour seems to lie a little higher: a light rim on it, a soft shade beside it.
+    // Who sees much of the land needs a calm ground: one pixel is then a large part of a unit.
     float pixel = fwidth(land.x);
+
+    // The second colour seems to lie a little higher: a light rim on it, a soft shade beside it.
     vec3 lower = mix(uColor, uPatterned, ornament.r);
     lower = mix(lower, lower * uShade, 0.35 * smoothstep(-1.7, 0.0, shore));
-    vec3 upper = mix(uUpper, uFlecked, ornament.g * smoothstep(0.8, 1.7, shore));
+    vec3 upper = mix(uUpper, uFlecked, ornament.g * smoothstep(0.8, 1.7, shore) * (1.0 - 0.65 * smoothstep(0.05, 0.16, pixel)));
     upper = mix(upper, vec3(1.0), 0.35 * (1.0 - smoothstep(0.35, 0.35 + pixel, shore)));
-    // Who sees all of the land needs a calm ground.
     float calm = 1.0 - 0.45 * smoothstep(0.2, 0.8, pixel);
     vec3 color = mix(lower, upper, calm * smoothstep(-0.5 * pixel, 0.5 * pixel, shore));
     color = mix(color, color * uShade, texture(uShadows, screen).r);

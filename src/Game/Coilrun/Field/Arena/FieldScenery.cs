@@ -99,7 +99,7 @@ public sealed class FieldScenery : BehaviourBase
 
     private float ShoreDistanceAt(Vector3 place) => Plane.ShoreDistanceAt(Transform.TransformPoint(place));
 
-    private void AddSmall(Vector3 place) => Add(Pick(Small), place, Draw(0.9f, 1.2f), Draw(0, 360), shadow: 0.75f);
+    private void AddSmall(Vector3 place) => Add(Pick(Small), place, Draw(0.9f, 1.2f), Draw(0, 360), shadow: 0.6f);
 
     // Each side is built as the far one and turned into its place.
     private void AddSide(Quaternion turn, float angle)
