@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Desktop.World;
 
-/// <summary>Draws the ground: first its land with shores, pattern and shadows by itself, then that where the camera sees it.</summary>
+/// <summary>Draws the ground: first shores, pattern and shadows by themselves, then these where the camera sees them.</summary>
 internal sealed class GroundPainter : IDisposable
 {
     private const int CornersOfTwoTriangles = 6;

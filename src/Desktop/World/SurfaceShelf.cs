@@ -18,7 +18,7 @@ internal sealed class SurfaceShelf : IDisposable
         return _surfaces[(width, height)] = surface;
     }
 
-    /// <summary>Frees what this frame did without: while a player drags the window's edge, every frame has another size.</summary>
+    /// <summary>Frees what this frame did without: while a player drags the window's edge, each has another size.</summary>
     public void Sweep()
     {
         foreach (var (size, surface) in _surfaces)

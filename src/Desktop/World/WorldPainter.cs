@@ -59,7 +59,7 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
     {
         // Upside down, because the card counts its rows from below: so every texture lies the right way up.
         var toClip = shot.ToClip * Matrix4x4.CreateScale(1, -1, 1);
-        var land = shot.Surroundings is { } near ? DrawLand(near, DrawShadows(shot, toClip, picture.Texture), toClip, picture.Texture, fineness) : default;
+        var land = shot.Surroundings is null ? default : DrawLand(shot, shot.Surroundings, toClip, picture.Texture, fineness);
 
         Raylib.BeginTextureMode(picture);
         Rlgl.SetCullFace(0);
@@ -100,8 +100,9 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
     }
 
     // Only edges of things need more pixels than people see: without a graphics card this saves more than all of the land costs.
-    private RenderTexture2D DrawLand(Surroundings ground, RenderTexture2D shadows, in Matrix4x4 toClip, Texture2D picture, float fineness)
+    private RenderTexture2D DrawLand(Shot shot, Surroundings ground, in Matrix4x4 toClip, Texture2D picture, float fineness)
     {
+        var shadows = DrawShadows(shot, toClip, picture);
         var land = _grounds.Find((int)MathF.Ceiling(picture.Width / fineness), (int)MathF.Ceiling(picture.Height / fineness));
         Raylib.BeginTextureMode(land);
         Rlgl.DisableColorBlend();

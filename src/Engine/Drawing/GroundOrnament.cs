@@ -26,7 +26,8 @@ internal readonly record struct GroundOrnament(EGroundPattern Pattern, float Til
             EGroundPattern.Ripples => new Vector2(4, 2),
             _ => new Vector2(2),
         };
-        return new GroundPicture(Size, values: 2, period * new Vector2(MathF.Ceiling(ShortestPeriod / period.X), MathF.Ceiling(ShortestPeriod / period.Y)));
+        var times = new Vector2(MathF.Ceiling(ShortestPeriod / period.X), MathF.Ceiling(ShortestPeriod / period.Y));
+        return new GroundPicture(Size, values: 2, period * times);
     }
 
     public void Draw(GroundPicture picture, Span<byte> pixels)
@@ -98,7 +99,8 @@ internal readonly record struct GroundOrnament(EGroundPattern Pattern, float Til
     {
         var (column, row) = (MathF.Floor(x), MathF.Floor(y));
         if (((int)(column + row) & 1) == 0) return 0;
-        var corner = Vector2.Max(Vector2.Abs(new Vector2(x - column, y - row) - new Vector2(0.5f)) - new Vector2(0.36f), Vector2.Zero);
+        var fromMiddle = Vector2.Abs(new Vector2(x - column, y - row) - new Vector2(0.5f));
+        var corner = Vector2.Max(fromMiddle - new Vector2(0.36f), Vector2.Zero);
         return Step(0.132f, 0.108f, corner.Length());
     }
 

@@ -21,7 +21,7 @@ public sealed class GroundPicture
 
     public Vector2 Period { get; }
 
-    /// <summary>The whole picture, then the same in half its size, and so on down to one pixel. None as long as they are computed.</summary>
+    /// <summary>The whole picture, then the same half as large, and so on down to one pixel. None until it is computed.</summary>
     public byte[]? Pixels => _pixels;
 
     /// <summary>How often it was made smaller by half, and the picture itself.</summary>

@@ -6,6 +6,7 @@ internal sealed class GroundPictures(SlowWork work)
     // A ground that turns into another needs two, what covers the game a third.
     private const int KeptOrnaments = 4;
 
+    // The one that was needed last stands last.
     private readonly List<(GroundOrnament Ornament, GroundPicture Picture)> _ornaments = [];
     private GroundPicture? _shores;
 
@@ -13,15 +14,13 @@ internal sealed class GroundPictures(SlowWork work)
 
     public GroundPicture Find(GroundOrnament ornament)
     {
-        if (_ornaments.Count > 0 && _ornaments[^1].Ornament == ornament) return _ornaments[^1].Picture;
-        int known = _ornaments.FindIndex(one => one.Ornament == ornament);
-        var found = known >= 0 ? _ornaments[known] : (ornament, Begin(ornament.NewPicture(), ornament.Draw));
-        if (known >= 0 || _ornaments.Count == KeptOrnaments)
-        {
-            if (known < 0) _ornaments[0].Picture.Release();
-            _ornaments.RemoveAt(Math.Max(known, 0));
-        }
+        int last = _ornaments.Count - 1, place = last;
+        while (place >= 0 && _ornaments[place].Ornament != ornament) place--;
+        if (place >= 0 && place == last) return _ornaments[last].Picture;
 
+        var found = place >= 0 ? _ornaments[place] : (ornament, Begin(ornament.NewPicture(), ornament.Draw));
+        if (place >= 0) _ornaments.RemoveAt(place);
+        else if (_ornaments.Count == KeptOrnaments) ForgetOldest();
         _ornaments.Add(found);
         return found.Item2;
     }
@@ -30,6 +29,12 @@ internal sealed class GroundPictures(SlowWork work)
     {
         _shores?.Release();
         foreach (var (_, picture) in _ornaments) picture.Release();
+    }
+
+    private void ForgetOldest()
+    {
+        _ornaments[0].Picture.Release();
+        _ornaments.RemoveAt(0);
     }
 
     private GroundPicture Begin(GroundPicture picture, Action<GroundPicture, Span<byte>> draw)

@@ -65,7 +65,9 @@ public sealed class GroundPlane : Component
         if (Host.IsDrawn) _ = Surroundings;
     }
 
-    /// <summary>How far a place in the world is from the shore, up to 2, times the object's scale. Above 0 lies the second colour.</summary>
+    /// <summary>
+    /// How far the shore is from a place in the world, up to 2, times the object's scale. Above 0 lies the second colour.
+    /// </summary>
     public float ShoreDistanceAt(Vector3 place)
     {
         var inside = Transform.InverseTransformPoint(place);

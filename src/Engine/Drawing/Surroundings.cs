@@ -22,7 +22,7 @@ public sealed class Surroundings
 
     public EGroundPattern Pattern { get; set; }
 
-    /// <summary>The ground's first colour where its pattern is strongest. Water takes light, all else a little of the other colour.</summary>
+    /// <summary>The first colour where its pattern is strongest: water takes light, all else some of the other colour.</summary>
     public Color Patterned =>
         Color.Lerp(Ground, Pattern == EGroundPattern.Ripples ? Color.White : Upper, PatternStrength * Clearness);
 

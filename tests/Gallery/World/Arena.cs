@@ -18,6 +18,7 @@ internal sealed class Arena
     private readonly Random _chance = new(11);
     private readonly float _unit;
     private readonly List<(Vector2 Place, float Radius)> _taken = [];
+    private GroundPlane? _ground;
 
     /// <param name="models">Where its models come from.</param>
     /// <param name="name">Its file below Arenas/.</param>
@@ -29,9 +30,9 @@ internal sealed class Arena
 
     public void AddGround(float halfWidth, float north, float halfDepth = 100)
     {
-        var ground = ObjectUtil.LoadAndInstantiate<GroundPlane>($"Lands/{_name}", null, new Vector3(0, 0, north - halfDepth))
+        _ground = ObjectUtil.LoadAndInstantiate<GroundPlane>($"Lands/{_name}", null, new Vector3(0, 0, north - halfDepth))
             ?? throw new ArgumentException($"There is no land {_name}");
-        ground.HalfSize = new Vector2(halfWidth, halfDepth);
+        _ground.HalfSize = new Vector2(halfWidth, halfDepth);
     }
 
     public void AddWall(float z, int blocks)
@@ -111,11 +112,15 @@ internal sealed class Arena
         {
             var place = new Vector2((_chance.NextSingle() * 2 - 1) * wide, -deep + _chance.NextSingle() * (deep + top));
             if (!IsFree(place, 0.7f)) continue;
+            var spot = new Vector3(place.X, 0, place.Y);
+            string name = IsFree(place, 2.4f) ? ClumpAt(spot) : small[i % small.Length];
             float size = (0.9f + 0.3f * _chance.NextSingle()) * MathF.Sqrt(_unit);
-            var thing = Place(small[i % small.Length], new Vector3(place.X, 0, place.Y), size, _chance.Next(360));
-            thing.Add<BlobShadow>().Radius = 0.75f;
+            Place(name, spot, size, _chance.Next(360)).Add<BlobShadow>().Radius = 0.6f;
+            Keep(place, 2);
         }
     }
+
+    private string ClumpAt(Vector3 place) => _ground?.ShoreDistanceAt(place) > 0 ? "UpperClump" : "Clump";
 
     private string[] Names(string kind) => [.. _models.NamesIn(_file).Where(name => name.StartsWith(kind))];
 
