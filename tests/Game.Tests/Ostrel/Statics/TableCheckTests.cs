@@ -75,6 +75,7 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("RemoteConfig", "key", "\"NOBODY\"", "RemoteConfig_1.json: {was} is missing")]
     [InlineData("SkinData", "grade", "9", "SkinData_1.json line {line}: 9 is no ESkinGrade")]
     [InlineData("SkinData", "color_type", "77", "SkinData_1.json line {line}: 77 is no EColorType")]
+    [InlineData("MissionData", "reward_value", "20", "MissionData_1.json line {line}: 20 % come out a coin short")]
     [InlineData("MissionData", "group", "99", "MissionData_1.json line {line}: group 99 belongs to no chapter")]
     [InlineData("ProgressData", "boss_level_per", "0", "ProgressData_1.json line {line}: opens no later than the one before")]
     [InlineData("AchievementReward", "need_point", "1000000", "AchievementReward_1.json: the steps don't climb")]

@@ -10,6 +10,24 @@ internal sealed partial class TableRules
     // A box draws an amount and names no id, so it can't hold one certain skin, and passes and frames have their own ways.
     private static readonly HashSet<int> BoxRewards = [1, 2, 3, 4, 5, 6, 7, 8, 11, 12, 13, 14];
 
+    private void CheckShares(TableFile table)
+    {
+        if (table.RowClass.GetProperty("RewardType") is not { } type) return;
+        var amounts = table.Columns().Keys.Where(static column => column.Contains("value") && column != "condition_value").ToList();
+        foreach (var row in table.Rows.Where(row => type.GetValue(table.Decode(row))?.ToString() is "Coin_UpgradeBased" or "Coin_StageBased"))
+            foreach (string amount in amounts) CheckShare(row, amount);
+    }
+
+    private void CheckShare(TableRow row, string column)
+    {
+        if (!ComesOut(row.Int(column))) check.Fault(row, $"{row.Int(column)} % come out a coin short");
+    }
+
+    // Of what the first hundred stages are worth, in the single precision of the game.
+    private static bool ComesOut(int percent) =>
+        Enumerable.Range(5, 100).Select(static step => step * 500L)
+            .All(coins => (long)MathF.Floor(percent * 0.01f * coins) * 100 == percent * coins);
+
     private void CheckBoxes()
     {
         Each("GlobalBoxRewardData", row => BoxRewards.Contains(row.Int("reward_type")), "no box can hold it");
@@ -36,6 +54,7 @@ internal sealed partial class TableRules
         CountsUp("PiggybankRVData", "purchase_order", per: "round");
         EachGroup(
             "PiggybankRVData", "round", rows => rows.Sum(row => row.Int("reward_divide_per")) == 100, "the parts are no whole");
+        foreach (var piggy in check["PiggybankRVData"].Rows) CheckShare(piggy, "reward_divide_per");
         CountsUp("PiggybankTimeData", "purchase_type");
         var count = check["RemoteConfig"].Rows.First(row => row.Text("key") == RemoteConfig.PB_COUNT);
         foreach (string table in new[] { "PiggybankRVData", "PiggybankIAPData" })

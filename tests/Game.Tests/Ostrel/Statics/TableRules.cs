@@ -11,7 +11,12 @@ internal sealed partial class TableRules(TableCheck check)
 
     public void Check()
     {
-        foreach (var table in check.Tables) CheckNames(table);
+        foreach (var table in check.Tables)
+        {
+            CheckNames(table);
+            CheckShares(table);
+        }
+
         CheckPointers();
         CheckTexts();
         CheckRemoteValues();
