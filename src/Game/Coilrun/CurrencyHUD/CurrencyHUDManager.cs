@@ -13,13 +13,14 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
 
     private static readonly LogClassPrinter Printer = new("CurrencyHUDManager", "#979898");
 
-    private readonly Stack<(EHUDState Before, string Caller)> _stateStack = [];
+    // The newest one last.
+    private readonly List<(EHUDState Before, string Caller)> _wishes = [];
     private EHUDState _currentState = EHUDState.Hide;
     private CurrencyHUDView? _view;
     private Action<ECurrencyHUDType>? _onClickShortcut;
 
     /// <summary>The screens that have a wish for the counters, the newest first.</summary>
-    public IEnumerable<string> Callers => _stateStack.Select(static wish => wish.Caller);
+    public IEnumerable<string> Callers => _wishes.AsEnumerable().Reverse().Select(static wish => wish.Caller);
 
     // The plus buttons lead there.
     private static bool HasShop => LobbyManager.Instance.IsAvailable(ELobbyButtonType.Shop);
@@ -47,27 +48,33 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     /// <summary>Shows what a screen wants while it is open. Each call needs its <see cref="Revert"/>.</summary>
     public void Apply(EHUDState state, string caller)
     {
-        _stateStack.Push((_currentState, caller));
+        _wishes.Add((_currentState, caller));
         Show(state);
         Tell("Apply", caller);
     }
 
-    /// <summary>Shows what the screen before wanted.</summary>
+    /// <summary>Takes back the newest wish of a caller; of one that has none, the newest of all.</summary>
     public void Revert(string caller)
     {
-        if (!_stateStack.TryPop(out var wish))
+        if (_wishes.Count == 0)
         {
             Printer.Log("Revert", $"0 / {caller} 스택 카운트가 0입니다!!");
             return;
         }
 
-        Show(wish.Before);
+        int index = _wishes.FindLastIndex(wish => wish.Caller == caller);
+        if (index < 0) index = _wishes.Count - 1;
+        var before = _wishes[index].Before;
+        _wishes.RemoveAt(index);
+        // Whoever opened after it still shows what he wants, and leaves behind what stood before both.
+        if (index < _wishes.Count) _wishes[index] = _wishes[index] with { Before = before };
+        else Show(before);
         Tell("Revert", caller);
     }
 
     public void Clear()
     {
-        _stateStack.Clear();
+        _wishes.Clear();
         Show(EHUDState.Hide);
         // Few screens have room for a third counter: those let it show.
         SetActive_HUD(ECurrencyHUDType.ChristmasBauble, false);
@@ -111,5 +118,5 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     }
 
     private void Tell(string function, string caller) =>
-        Printer.Log(function, $"{_stateStack.Count} / {_currentState} / {caller} ({string.Join(',', _stateStack.Select(static wish => wish.Before))})");
+        Printer.Log(function, $"{_wishes.Count} / {_currentState} / {caller} ({string.Join(',', _wishes.AsEnumerable().Reverse().Select(static wish => wish.Before))})");
 }

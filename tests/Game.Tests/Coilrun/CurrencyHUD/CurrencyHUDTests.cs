@@ -48,6 +48,22 @@ public class CurrencyHUDTests
         Assert.Equal(told.Length, lines.Count);
     }
 
+    /// <summary>A popup may fade away while what it led to is open already.</summary>
+    [Fact]
+    public void A_screen_that_leaves_late_takes_back_its_own_wish()
+    {
+        using var host = TestHost.Start();
+        var lines = host.Lines(ELogKind.Info);
+        var manager = CurrencyHUDManager.Instance;
+        manager.Apply(EHUDState.Show_Shortcut_On_Setting_On, "Home");
+        manager.Apply(EHUDState.Show_Shortcut_Off_Setting_On, "Popup");
+        manager.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, "Shop");
+        manager.Revert("Popup");
+        Assert.Contains("/ Show_Shortcut_Off_Setting_Off /", lines[^1]);
+        manager.Revert("Unknown");
+        Assert.Contains("/ Show_Shortcut_On_Setting_On /", lines[^1]);
+    }
+
     [Fact]
     public void The_counters_lead_nobody_away_from_a_guide()
     {
