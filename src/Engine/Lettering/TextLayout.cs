@@ -49,6 +49,8 @@ public sealed class TextLayout
         var anchor = new Vector2(x, place.Center.Y);
         if (rim is { } around)
         {
+            // It lies below the letters too, so it has to fade ahead of them.
+            around = around.WithAlpha(around.A * color.A * color.A);
             DrawRim(pen, anchor, around, scale, 0);
             DrawRim(pen, anchor, around, scale, RimDrop);
         }

@@ -1,4 +1,5 @@
 using Engine.Lettering;
+using Engine.Overlay;
 
 namespace Engine.Tests.Lettering;
 
@@ -29,6 +30,18 @@ public class TextTests
     [InlineData(EAlign.Right, "12 كُل", EAlign.Left)]
     public void Lines_that_run_to_the_left_swap_sides(EAlign align, string text, EAlign seen) =>
         Assert.Equal(seen, _host.Texts.Set(new TextRequest(text, 28) { Align = align }).Align);
+
+    /// <summary>The rim lies below, twice, and would stay as a dark blot.</summary>
+    [Fact]
+    public void The_rim_of_a_text_fades_ahead_of_its_letters()
+    {
+        var overlay = new OverlayList();
+        var pen = new Pen(overlay, new ScreenAxes(default, new(1, 0), new(0, 1)), new Rect(-1000, -1000, 2000, 2000), 1);
+        _host.Texts.Set(new TextRequest("+", 28)).Draw(pen, default, Color.White.WithAlpha(0.3f), Color.Black);
+        var stamps = overlay.Stamps.Items.ToArray();
+        Assert.Equal(3, stamps.Length);
+        Assert.True((stamps[0].Color >> 24) + (stamps[1].Color >> 24) < stamps[2].Color >> 24);
+    }
 
     [Fact]
     public void Long_lines_break_at_their_width()
