@@ -19,6 +19,9 @@ public sealed class StageGroupView : UICuller
     private StageGroupViewBody? _viewBody;
     private bool _isActiveGroup;
 
+    /// <summary>All that can be seen of it. Set by the template.</summary>
+    public RectTransform Reach { get; init; } = null!;
+
     public int Stage => _group?.Stage ?? 0;
 
     public float Height => (_group?.Rows.Count ?? 0) * ITEM_HEIGHT;
@@ -35,7 +38,7 @@ public sealed class StageGroupView : UICuller
         }
     }
 
-    protected override RectTransform? RTF => (RectTransform)Transform;
+    protected override RectTransform? RTF => Reach;
 
     protected override RectTransform? Viewport => _viewport;
 

@@ -26,8 +26,8 @@ public sealed class StageGroupViewBody : StageGroupViewBody_Base
         for (int i = 0; i < group.Rows.Count; i++)
         {
             var row = group.Rows[i];
-            Add(row.Normal, PATH_NORMAL, i, row.Gap, context);
-            Add(row.Special, PATH_SPECIAL, i, row.Gap, context);
+            Add(row.Normal, PATH_NORMAL, i, row.NormalGap, context);
+            Add(row.Special, PATH_SPECIAL, i, row.SpecialGap, context);
         }
     }
 

@@ -19,8 +19,8 @@ public abstract class TalentItemView : TalentItemView_Base, IAutoPlayable
     private Action<TalentItemView>? _select;
     private TalentItemState? _state;
 
-    /// <summary>The stalk down to the talent before it; flowers have none. Set by the template like what follows.</summary>
-    public RectTransform? GaugeBar { get; init; }
+    /// <summary>Leads down to the talent before it. Set by the template like what follows.</summary>
+    public RectTransform GaugeBar { get; init; } = null!;
 
     /// <summary>Lies over what the player can't reach yet.</summary>
     public Color LockedColor { get; init; }
@@ -43,8 +43,8 @@ public abstract class TalentItemView : TalentItemView_Base, IAutoPlayable
     public void Init(Talent talent, float gaugeBarHeight, Action<TalentItemView> select)
     {
         (Talent, _select) = (talent, select);
-        GaugeBar?.SceneObject.SetActive(talent.ViewIndex != 0);
-        if (GaugeBar is not null) GaugeBar.Height = gaugeBarHeight;
+        GaugeBar.SceneObject.SetActive(talent.ViewIndex != 0);
+        GaugeBar.Height = gaugeBarHeight;
         TMP_AbilityInfo.Value = $"+ {talent.Value}";
     }
 
@@ -59,15 +59,15 @@ public abstract class TalentItemView : TalentItemView_Base, IAutoPlayable
         GO_GreenDot.SetActive(state.HasGreenDot);
         GO_Complete.SetActive(state.IsCompleted);
         HLG_Chip.Surface = Host.Content.Theme.Find<SurfaceStyle>(state.IsCompleted ? "chip-go" : isReached ? "chip-dark" : "chip-common");
-        IMG_GaugeBar.Amount = state.IsCompleted ? 1 : 0;
+        foreach (var bar in LIST_IMG_GaugeBar) bar.Amount = state.IsCompleted ? 1 : 0;
     }
 
-    /// <summary>Stalk or leaf grow up to it.</summary>
+    /// <summary>Stalk, or vine and leaf, grow up to it.</summary>
     /// <param name="duration">In seconds.</param>
     /// <param name="done">Called when it is there.</param>
     public void StartProgress(float duration, Action done)
     {
-        IMG_GaugeBar.FillTo(1, duration).Ease(EEase.OutExpo);
+        foreach (var bar in LIST_IMG_GaugeBar) bar.FillTo(1, duration).Ease(EEase.OutExpo);
         Tween.After(duration, () =>
         {
             BTN_Select.StopTweens();

@@ -120,17 +120,19 @@ public sealed partial class TalentManager
     // Only stages with usual talents have a place on the board.
     private List<StageGroup> CreateGroups()
     {
-        int gap = 0;
+        int normalGap = 0, specialGap = 0;
         return [.. (TalentViewOrderData.GetStageGroups(ETalentType.Normal) ?? []).Distinct()
             .Select(stage => new StageGroup(stage, [.. (TalentViewOrderData.GetTalentOrdersByStageGroup(stage) ?? []).Select(CreateRow)]))];
 
         TalentRow CreateRow(TalentViewOrderData row)
         {
-            gap++;
+            normalGap++;
+            specialGap++;
             var talent = row.normal_talent_item_id == 0 ? null : _normal.Get(TalentViewOrderData.GetViewIndex(ETalentType.Normal, row));
             var flower = row.special_talent_item_id == 0 ? null : _special.Get(TalentViewOrderData.GetViewIndex(ETalentType.Special, row));
-            var created = new TalentRow(talent, gap, flower);
-            if (talent is not null) gap = 0;
+            var created = new TalentRow(talent, normalGap, flower, specialGap);
+            if (talent is not null) normalGap = 0;
+            if (flower is not null) specialGap = 0;
             return created;
         }
     }

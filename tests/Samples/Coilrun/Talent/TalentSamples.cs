@@ -32,7 +32,7 @@ internal static class TalentSamples
         int index = ((stage - 1) * RowsOfStage) + row;
         return new TalentRow(
             Create(ETalentType.Normal, index, (EAbilityType)((index % 6) + 1)), 1,
-            row == 1 ? Create(ETalentType.Special, stage - 1, (EAbilityType)(7 - stage)) : null);
+            row == 1 ? Create(ETalentType.Special, stage - 1, (EAbilityType)(7 - stage)) : null, RowsOfStage);
     }
 
     private static TalentItemState GetState(global::Coilrun.Talent.Talent talent)
