@@ -15,7 +15,7 @@ namespace Coilrun.LeaderBoard.UI;
 public sealed class LeaderBoardGradeView : LeaderBoardGradeView_Base, IAutoPlayable, IClosable
 {
     private const string PATH_LEADER_BOARD_GRADE_PANEL = "LeaderBoard/LeaderBoardGradePanel";
-    private const float Narrowing = 36; // units by which each floor is shorter than the one below it
+    private const float Narrowing = 25; // units by which each floor is shorter than the one below it
     private const float BounceInterval = 0.1f; // seconds, like all below
     private const float BeforeJump = 0.5f;
     private const float JumpTime = 0.3f;
