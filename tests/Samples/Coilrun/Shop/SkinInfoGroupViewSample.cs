@@ -5,5 +5,5 @@ namespace Samples.Coilrun.Shop;
 
 internal sealed class SkinInfoGroupViewSample() : Sample<SkinInfoGroupView>("Shop/GroupView/SkinInfoGroupView")
 {
-    protected override void Fill(SkinInfoGroupView view) => view.ShowPackageInfo(SampleShop.Find(EProductName.allinone_xmas24));
+    protected override void Fill(SkinInfoGroupView view) => view.ShowPackageInfo(SampleShop.Find(EProductName.MonthlyVipPack));
 }

@@ -11,6 +11,11 @@ public sealed class SkinInfoGroupView : SkinInfoGroupView_Base, IAutoPlayable
 {
     private const string SKIN_INFO_VIEW_PATH = "Shop/SkinInfoView";
 
+    private const int Columns = 2;
+
+    // Of a third row one sees so much that it doesn't stay unnoticed.
+    private const float MostRows = 2.4f;
+
     /// <summary>Set by the template.</summary>
     public ScreenFrame Frame { get; init; } = null!;
 
@@ -19,6 +24,7 @@ public sealed class SkinInfoGroupView : SkinInfoGroupView_Base, IAutoPlayable
     public void ShowPackageInfo(BaseIapPackage package)
     {
         foreach (var skin in package.Skins) ObjectUtil.OpenView<SkinInfoView>(SKIN_INFO_VIEW_PATH, RTF_GridLayout)?.SetData(skin);
+        SR_Skins.Place.Height *= MathF.Min(MathF.Ceiling((float)package.Skins.Count() / Columns), MostRows);
     }
 
     public override void OnButtonEvent(Button button)
