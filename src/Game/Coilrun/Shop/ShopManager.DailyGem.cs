@@ -26,7 +26,7 @@ public sealed partial class ShopManager
         var offer = GetDailyGem();
         if (offer.IsFree) Receive();
         else if (offer.VideosLeft == 0) TemporaryViewHelper.ShowToast(LocaleKey.RV_CHANCE_DONE);
-        else AdsHelper.RewardedVideo.Show(ERewardedPlacement.Shop_Daily_Offer, isEarned =>
+        else VideoOffer.Watch(ERewardedPlacement.Shop_Daily_Offer, isEarned =>
         {
             if (isEarned) Receive();
         });

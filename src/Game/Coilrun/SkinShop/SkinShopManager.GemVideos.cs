@@ -60,7 +60,7 @@ public sealed partial class SkinShopManager
     private void OnClickGem_Infinite(Vector3 spreadPoint) => WatchForGems(spreadPoint, RefreshGemRVButton);
 
     private static void WatchForGems(Vector3 spreadPoint, Action onEarned) =>
-        AdsHelper.RewardedVideo.Show(ERewardedPlacement.Skin_RewardCurrency, isEarned =>
+        VideoOffer.WatchQuietly(ERewardedPlacement.Skin_RewardCurrency, isEarned =>
         {
             if (!isEarned) return;
             var source = new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Skin_RewardCurrency));

@@ -64,6 +64,7 @@ public sealed partial class SkinShopManager
                 return true;
             case ESkinUnlockType.Event_Unlock:
                 if (IsChristmas(skinID)) ChristmasEventManager.Instance.ShowShopView();
+                else TellSource(skinID);
                 return true;
             case ESkinUnlockType.MonthlyVIPSubscribe_Unlock:
                 TemporaryViewHelper.ShowToast(LocaleKey.SHOP_VIP_BT_TOAST);
@@ -171,13 +172,13 @@ public sealed partial class SkinShopManager
                 Buy(row);
                 break;
             case ECurrencyType.RV when VideosWatched(skinID) < row.price_value:
-                AdsHelper.RewardedVideo.Show(ERewardedPlacement.Skin_Reward, isEarned =>
+                VideoOffer.WatchQuietly(ERewardedPlacement.Skin_Reward, isEarned =>
                 {
                     if (isEarned) OnVideoWatched(row);
                 });
                 break;
             case ECurrencyType.Apple:
-                TellEvent(skinID);
+                TellSource(skinID);
                 break;
         }
     }
@@ -211,11 +212,16 @@ public sealed partial class SkinShopManager
     private void Reveal(int skinID, SourceInfo source) =>
         ShowSkinRewardView_Immediate(skinID, source, () => SelectSkin(skinID), isForceEquip: true);
 
-    private static void TellEvent(int skinID)
+    private static void TellSource(int skinID)
     {
+        var chapter = MissionChapterData.GetDataList()
+            .Find(chapter => chapter.RewardType == EMissionRewardType.Skin && chapter.RewardIdentifier == skinID);
+        bool isAward = AchievementReward.Datas.Values
+            .Any(step => step.RewardType == EGlobalRewardType.TargetSkin && step.reward_value == skinID);
         if (IsChristmas(skinID)) TemporaryViewHelper.ShowToast(LocaleKey.PLAY_CHRISTMAS_EVENT_MODE);
         else if (SkinManager.Instance.GetSkinItem(skinID) is { Type: ESkinType.Snack }) TemporaryViewHelper.ShowToast(LocaleKey.PLAY_SNACK_EVENT_MODE);
-        else TemporaryViewHelper.ShowToast(LocaleKey.PLAY_TO_UNLOCK);
+        else if (chapter is not null) TemporaryViewHelper.ShowToast(LocaleKey.SKINSHOP_PRIZE_MISSION, chapter.Chapter);
+        else TemporaryViewHelper.ShowToast(isAward ? LocaleKey.SKINSHOP_PRIZE_ACHIEVEMENT : LocaleKey.PLAY_TO_UNLOCK);
     }
 
     private static void OnClickVIP()

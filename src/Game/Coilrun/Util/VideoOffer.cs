@@ -12,13 +12,19 @@ public static class VideoOffer
     /// <summary>Whoever earns nothing by it is told why.</summary>
     /// <param name="placement">What it is watched for.</param>
     /// <param name="answer">Told whether it was earned, once the screen can be pressed again.</param>
-    public static void Watch(ERewardedPlacement placement, Action<bool> answer)
+    public static void Watch(ERewardedPlacement placement, Action<bool> answer) => WatchQuietly(placement, isEarned =>
+    {
+        if (!isEarned) TemporaryViewHelper.ShowToast(LocaleKey.FAIL_SHOW_AD);
+        answer(isEarned);
+    });
+
+    /// <summary>The same without a word when nothing was earned.</summary>
+    public static void WatchQuietly(ERewardedPlacement placement, Action<bool> answer)
     {
         var release = TemporaryViewHelper.HoldScreen();
         AdsHelper.RewardedVideo.Show(placement, isEarned =>
         {
             release();
-            if (!isEarned) TemporaryViewHelper.ShowToast(LocaleKey.FAIL_SHOW_AD);
             answer(isEarned);
         });
     }

@@ -2,9 +2,11 @@ using Coilrun.Lobby;
 using Coilrun.Shop.UI;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
+using Engine.UI;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
+using Ostrel.Util.STM;
 using Players;
 
 namespace Game.Tests.Coilrun.SkinShop;
@@ -89,6 +91,23 @@ public sealed class SkinShopTests : IDisposable
         Assert.Equal(
             way == ESkinUnlockType.Purchase_Unlock ? ELobbyButtonType.Shop : ELobbyButtonType.CustomShop,
             LobbyManager.Instance.FocusButtonType);
+    }
+
+    [Fact]
+    public void A_press_tells_where_a_snake_is_won()
+    {
+        var prizes = Skins.SkinShopDataList.Where(static row => row.UnlockType == ESkinUnlockType.Event_Unlock).ToList();
+        Assert.NotEmpty(prizes);
+        SimpleToastMessage.Init();
+        var toast = _run.Host.FindAll<SimpleToastMessageView>()[0].GetInChildren<Text>()!;
+        foreach (var row in prizes)
+        {
+            toast.Value = "";
+            Skins.SelectSkin(row.skin_id);
+            _run.Press("BTN_Locked");
+            // The second one would do for any skin.
+            Assert.DoesNotContain(toast.Value, (string[])["", LocaleKey.PLAY_TO_UNLOCK.Locale()]);
+        }
     }
 
     [Fact]

@@ -134,6 +134,8 @@ public static class LocaleKey
     public const string BRIGHTDATA_PUBLICWEBDATA_DESC_5 = "BRIGHTDATA_PUBLICWEBDATA_DESC_5";
     public const string PLAY_SNACK_EVENT_MODE = "PLAY_SNACK_EVENT_MODE";
     public const string PLAY_CHRISTMAS_EVENT_MODE = "PLAY_CHRISTMAS_EVENT_MODE";
+    public const string SKINSHOP_PRIZE_MISSION = "SKINSHOP_PRIZE_MISSION";
+    public const string SKINSHOP_PRIZE_ACHIEVEMENT = "SKINSHOP_PRIZE_ACHIEVEMENT";
     public const string SELECT_YOUR_TEAM = "SELECT_YOUR_TEAM";
     public const string REGISTED = "REGISTED";
     public const string PURCHASE_FAIL = "PURCHASE_FAIL";
