@@ -55,7 +55,11 @@ internal static class PlaySteps
         new("at=X+Z", "puts him there for a last second", PutPlayer),
         new("shoots=Fire+Circle_Full+9", "a weapon", static (run, words) =>
             run.Match?.Player.EquipShooter(Enum.Parse<EProjectileType>(words[0]), Enum.Parse<EShootType>(words[1]), Whole(words[2]))),
-        new("drones=NUMBER", "that fly with him", AddDrones),
+        new("finds=Drone+FreeSkinTrial", "items of the arena", static (run, words) =>
+        {
+            foreach (string word in words)
+                if (FieldItemPool.Instance.Get(Enum.Parse<EFieldItemType>(word)) is { } item) run.Match?.Player.OnGetFieldItem(item);
+        }),
         new("level=NUMBER", "to which he grows", RaisePlayer),
         new("duel=Balance+AHEAD+SECONDS", "with so many levels more than the boss, so long after the arena was cleared", ShowDuel),
         new("into=Pole", "his entry into an obstacle of Field/Obstacle/Base", EnterObstacle),
@@ -134,12 +138,6 @@ internal static class PlaySteps
     {
         run.Match?.Player.ArrangeParts(new Vector3(Number(place[0]), 0, Number(place[1])), Vector3.UnitX);
         run.Run(1);
-    }
-
-    private static void AddDrones(GameRun run, string[] words)
-    {
-        for (int left = Whole(words[0]); left > 0; left--)
-            if (FieldItemPool.Instance.Get(EFieldItemType.Drone) is { } item) run.Match?.Player.OnGetFieldItem(item);
     }
 
     private static void RaisePlayer(GameRun run, string[] words)

@@ -1,10 +1,15 @@
 using System.Numerics;
+using Coilrun.Skin;
+using Coilrun.Snake;
 using Engine;
+using Engine.Drawing;
+using Engine.Lettering;
 using Engine.Motion;
+using Ostrel.Statics;
 
 namespace Coilrun.Field;
 
-/// <summary>Rises from the head of a player who puts a trial skin on, and sinks back.</summary>
+/// <summary>The skin that a player is about to try on: it rises from his head, says what it is, and sinks back.</summary>
 public sealed class FreeSkinTrialEquipFX : FieldFX
 {
     private const float OFFSET_MAX = 5; // times the player's size
@@ -12,6 +17,19 @@ public sealed class FreeSkinTrialEquipFX : FieldFX
 
     private Transform? _followTF;
     private float _offsetY;
+
+    /// <summary>Set by the template like what follows.</summary>
+    public Model Head { get; init; } = null!;
+
+    public SnakeEyes Eyes { get; init; } = null!;
+
+    public WorldText Caption { get; init; } = null!;
+
+    public void Show(SkinItem skin)
+    {
+        skin.Dress(Head, Eyes, [], 0);
+        Caption.Value = LocaleKey.SKIN_TRIAL_PUT_ON.Locale(skin.Name.Locale());
+    }
 
     public void SetFollowTF(Transform followTF, Vector3 playerScale)
     {

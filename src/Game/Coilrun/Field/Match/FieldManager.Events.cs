@@ -79,14 +79,19 @@ public sealed partial class FieldManager
         trials.SetDailyTrialCountUp();
         _player.SetFreeSkinFlag(true, skin.ID);
         _skinToTry = skin;
-        StartRoutine(Co_TryOnSkin());
+        StartRoutine(Co_TryOnSkin(skin));
     }
 
-    private IEnumerator Co_TryOnSkin()
+    private IEnumerator Co_TryOnSkin(SkinItem skin)
     {
         var (scale, up) = (_player.BaseStat.Scale, new Vector3(0, 2, 0));
-        var dressing = FieldFXPool.Instance.Spawn(EFieldFXType.FreeSkinEquip, _player.HeadPosition - up, scale * 2, Quaternion.Identity);
-        (dressing as FreeSkinTrialEquipFX)?.SetFollowTF(_player.BaseInfo.HeadTF, scale);
+        var effect = FieldFXPool.Instance.Spawn(EFieldFXType.FreeSkinEquip, _player.HeadPosition - up, scale * 2, Quaternion.Identity);
+        if (effect is FreeSkinTrialEquipFX dressing)
+        {
+            dressing.Show(skin);
+            dressing.SetFollowTF(_player.BaseInfo.HeadTF, scale);
+        }
+
         yield return CoroutineUtil.WaitForSeconds(DressingTime);
         while (IsPaused || _player.IsDead) yield return null;
         if (_isClosed) yield break;

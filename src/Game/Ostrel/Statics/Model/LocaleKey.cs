@@ -339,6 +339,7 @@ public static class LocaleKey
     public const string CURRENCY_OFFER_GEM_TITLE = "CURRENCY_OFFER_GEM_TITLE";
     public const string CURRENCY_OFFER_GOLD_DESC = "CURRENCY_OFFER_GOLD_DESC";
     public const string CURRENCY_OFFER_GEM_DESC = "CURRENCY_OFFER_GEM_DESC";
+    public const string SKIN_TRIAL_PUT_ON = "SKIN_TRIAL_PUT_ON";
     public const string SKIN_TRIAL_OFFER_TITLE = "SKIN_TRIAL_OFFER_TITLE";
     public const string SKIN_TRIAL_OFFER_SUBTITLE = "SKIN_TRIAL_OFFER_SUBTITLE";
     public const string SKIN_TRIAL_OFFER_BTN_CLAIM = "SKIN_TRIAL_OFFER_BTN_CLAIM";
