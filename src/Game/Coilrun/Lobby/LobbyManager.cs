@@ -135,7 +135,8 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     /// <summary>Points at home when no other tab opens before the player has been there.</summary>
     public void GuideHome()
     {
-        if (!_isEnterSequenceDone && FocusButtonType != ELobbyButtonType.Home) _lobbyView?.ShowGuide(ELobbyButtonType.Home, useDim: false);
+        if (_isEnterSequenceDone || FocusButtonType == ELobbyButtonType.Home || _lobbyView is not { HasForcedGuide: false } view) return;
+        view.ShowGuide(ELobbyButtonType.Home, useDim: false);
     }
 
     /// <summary>Goes to a tab.</summary>
