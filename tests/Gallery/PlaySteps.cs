@@ -61,6 +61,9 @@ internal static class PlaySteps
                 if (FieldItemPool.Instance.Get(Enum.Parse<EFieldItemType>(word)) is { } item) run.Match?.Player.OnGetFieldItem(item);
         }),
         new("level=NUMBER", "to which he grows", RaisePlayer),
+        new("grows=1", "into his next form", static (run, _) =>
+            run.Match?.Player.IncreaseTransformationLevel(skipBounce: false, isPlayingInGame: true)),
+        new("steers=90+1.5+270+0.1", "to the right for so many seconds, then to the left, and goes on so", Steer),
         new("duel=Balance+AHEAD+SECONDS", "with so many levels more than the boss, so long after the arena was cleared", ShowDuel),
         new("into=Pole", "his entry into an obstacle of Field/Obstacle/Base", EnterObstacle),
         new("rewards=250xCoin_Fixed+1xRandomSkin_Epic", "that he has just won", ShowRewards),
@@ -145,6 +148,17 @@ internal static class PlaySteps
         if (run.Match?.Player is not { } player) return;
         for (int level = Whole(words[0]); player.BaseStat.Level < level;)
             player.TryAddBody(levelUp: true, skipBounceSoft: true, skipBounceForce: true, skipUpdateTmp: player.BaseStat.Level < level - 1);
+    }
+
+    // Degrees from straight up, and seconds.
+    private static void Steer(GameRun run, string[] ways)
+    {
+        for (int i = 0; i < ways.Length; i += 2)
+        {
+            var (x, y) = MathF.SinCos(Number(ways[i]) * Space.Degree);
+            run.Host.Pointer.Move(Pilot.Grip + (new Vector2(x, y) * Pilot.PullLength));
+            run.Run(Number(ways[i + 1]));
+        }
     }
 
     private static void ShowDuel(GameRun run, string[] words)

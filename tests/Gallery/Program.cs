@@ -9,6 +9,7 @@ string usage = $"""
 
     play:STAGE:SECONDS            a moment of a real match; 0 seconds is the lobby. Behind it, each after a colon:
     {PlayScene.Help}
+    film:PICTURES:FRAMES:STAGE:SECONDS   such a moment and what follows, so many frames from picture to picture
     view:PATH[:PRESSED]           a template by itself, with an element of that name held down
     view:PATH:SECONDS             the same so long after it has opened
     view:NAME                     the sample of that name, for a template that has several
@@ -60,6 +61,12 @@ try
     if (scene[0] == "screens")
     {
         ScreenSheet.Save(args[1], size, machine);
+        return 0;
+    }
+
+    if (scene[0] == "film")
+    {
+        FilmStrip.Save(args[1], scene[1..], size, machine);
         return 0;
     }
 

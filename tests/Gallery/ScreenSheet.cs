@@ -1,6 +1,4 @@
-using Desktop;
 using Engine.Device;
-using Raylib_cs;
 using Samples;
 
 namespace Gallery;
@@ -9,8 +7,6 @@ namespace Gallery;
 internal static class ScreenSheet
 {
     private const int Columns = 12;
-    private const int Gap = 8;
-    private const int NameHeight = 18;
 
     // What no view shows by itself.
     private static readonly string[] Moments =
@@ -27,25 +23,14 @@ internal static class ScreenSheet
         var views = Sample.All().Select(static sample => sample.GetType().Name[..^nameof(Sample).Length])
             .Where(static name => name.Contains("View", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
         string[] scenes = [.. Moments, .. views.Select(static name => $"view:{name}")];
-        int width = size[0] + Gap, height = size[1] + NameHeight + Gap;
-        using var photographer = new Photographer();
-        var sheet = Raylib.GenImageColor(Columns * width, (scenes.Length + Columns - 1) / Columns * height, Color.White);
-        string file = Path.Combine(Directory.CreateTempSubdirectory("screens-").FullName, "screen.png");
-        for (int i = 0; i < scenes.Length; i++)
+        using var sheet = new PhotoSheet(scenes.Length, Columns, size);
+        foreach (string scene in scenes)
         {
-            string[] words = scenes[i].Split(':');
-            using (var host = words[0] == "play" ? PlayScene.Open(words[1..], machine) : PreparedScene.Open(words, machine)!)
-                photographer.Save(host, size[0], size[1], file);
-            var screen = Raylib.LoadImage(file);
-            int x = i % Columns * width, y = i / Columns * height;
-            Raylib.ImageDraw(ref sheet, screen, new Rectangle(0, 0, size[0], size[1]), new Rectangle(x, y + NameHeight, size[0], size[1]), Color.White);
-            Raylib.ImageDrawText(ref sheet, scenes[i], x, y + 4, 10, Color.Black);
-            Raylib.UnloadImage(screen);
+            string[] words = scene.Split(':');
+            using var host = words[0] == "play" ? PlayScene.Open(words[1..], machine) : PreparedScene.Open(words, machine)!;
+            sheet.Add(host, scene);
         }
 
-        Directory.Delete(Path.GetDirectoryName(file)!, recursive: true);
-        bool isSaved = Raylib.ExportImage(sheet, path);
-        Raylib.UnloadImage(sheet);
-        if (!isSaved) throw new IOException($"Can't write {path}");
+        sheet.Save(path);
     }
 }

@@ -15,10 +15,13 @@ namespace Players;
 /// <param name="appetite">How much farther he goes for a weaker head than for feed.</param>
 public sealed class Pilot(int seed, float lookInterval, float caution, float appetite)
 {
-    private const float PullLength = 120; // pixels
+    /// <summary>How far he pulls the stick, in pixels.</summary>
+    public const float PullLength = 120;
+
     private const float FromWall = 12; // units
 
-    private static readonly Vector2 Grip = new(Screen.Width * 0.4f, Screen.Height * 0.25f);
+    /// <summary>Where he holds it.</summary>
+    public static readonly Vector2 Grip = new(Screen.Width * 0.4f, Screen.Height * 0.25f);
 
     private readonly Chance _chance = new(seed);
     private double _nextLook;
