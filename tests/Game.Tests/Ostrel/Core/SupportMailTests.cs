@@ -25,7 +25,7 @@ public sealed class SupportMailTests
         App.Language = ELanguage.Korean;
         var refund = CustomerServiceManager.Compose(ECustomerServiceMessageType.Refund);
         Assert.StartsWith("저희", refund.Body);
-        Assert.Contains($"{Line}\n\n\n\n\n{Line}\nDevice OS : ", refund.Body);
+        Assert.Contains($"\n\n\n\n{Line}\nDevice OS : ", refund.Body);
 
         // Mail programs read a plus sign as it stands, not as a blank.
         Assert.True(host.Device.OpenMail(refund with { To = "help@example.com" }));
@@ -38,6 +38,9 @@ public sealed class SupportMailTests
     [Theory]
     [InlineData("Android 15", ELanguage.German, "Google Play")]
     [InlineData("iOS 18.1", ELanguage.Thai, "App Store")]
+    [InlineData("Debian GNU/Linux 13 (trixie)", ELanguage.English, "computer")]
+    [InlineData("Microsoft Windows 10.0.26100", ELanguage.Korean, "컴퓨터")]
+    [InlineData("Darwin 24.5.0", ELanguage.Turkish, "Bilgisayar")]
     public void A_request_for_a_refund_says_how_to_find_the_receipt_of_the_store_it_was_bought_in(
         string system, ELanguage language, string store)
     {

@@ -27,8 +27,9 @@ public static class CustomerServiceMessageDB
 
     public static string GetBody(ECustomerServiceMessageType type) => Fill(Find(type.ToString()));
 
-    /// <summary>How to find the receipt of the store that belongs to this device; empty where no store writes any.</summary>
-    public static string GetReceiptCheckGuide() => Find($"Receipt_{Platform.Split(' ')[0]}");
+    /// <summary>How to find the receipt of the store that belongs to this device. All computers share one guide.</summary>
+    public static string GetReceiptCheckGuide() =>
+        Find($"Receipt_{Platform.Split(' ')[0]}") is { Length: > 0 } guide ? guide : Find("Receipt_Computer");
 
     public static string GetiOSRefundTitle() => Find("iOSRefundTitle");
 
