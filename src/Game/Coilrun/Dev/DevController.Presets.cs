@@ -1,4 +1,5 @@
 using System.Collections;
+using Coilrun.CoinReward;
 using Coilrun.FeedShop;
 using Coilrun.Talent;
 using Coilrun.UserData;
@@ -112,6 +113,7 @@ public sealed partial class DevController
         App.LoadStatics();
         GameFlowManager.InitOverrides(newcomer.Preferences);
         UserDataManager.Init();
+        CurrencyTestHelper.Init();
         FeedShopManager.Instance.Init();
         UserDataManager.Stage.SetStage_Cheat(1);
         UserDataManager.Stage.SetTotalAttemptCount_Cheat(6);

@@ -98,6 +98,7 @@ public sealed class DevControllerTests : IDisposable
             UserDataManager.Profile.SetPlayerName("Veteran");
             DevController.SetStage("40");
             Press(run, ECheatGroup.PlayerDataPreset, "RV");
+            Assert.Empty(run.Errors);
         }
 
         using var next = Open();
