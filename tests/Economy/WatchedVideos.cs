@@ -18,7 +18,7 @@ internal sealed class WatchedVideos : IAdNetwork
     {
     }
 
-    public void Load(EAdFormat format, string unitId, string bid = "") => Tell(format, EAdEvent.Loaded);
+    public void Load(EAdFormat format, string unitId, string bid = "", BannerPlace? place = null) => Tell(format, EAdEvent.Loaded);
 
     public bool IsReady(EAdFormat format) => format == EAdFormat.Rewarded;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Content;
 using Engine.Drawing;
@@ -5,7 +6,7 @@ using Engine.UI;
 
 namespace Services.Ads;
 
-/// <summary>A strip at the lower edge, on the room that the lobby leaves for it and below all other screens: a snake strolls by, behind a sign that tells what is worth knowing.</summary>
+/// <summary>A strip, usually at the lower edge, on the room that the lobby leaves for it, and below all other screens: a snake strolls by, behind a sign that tells what is worth knowing.</summary>
 [OwnPlace(typeof(AreaTransform))]
 public sealed class AdBanner : Component
 {
@@ -27,6 +28,13 @@ public sealed class AdBanner : Component
 
     [Names("text")]
     public IReadOnlyList<string> Tips { get; init; } = [];
+
+    /// <summary>Moves it from the lower edge. A narrower one is smaller as a whole, so that its sign still fits.</summary>
+    internal void Put(BannerPlace place)
+    {
+        Screen.Place.Anchor = place.Edge;
+        if (place.Width is { } width) Screen.Place.LocalScale = Vector3.One * Math.Clamp(width / Screen.Place.Width, 0, 1);
+    }
 
     protected override void Start()
     {

@@ -21,7 +21,8 @@ public interface IAdNetwork
     /// <param name="format">What is wanted.</param>
     /// <param name="unitId">The place at the network.</param>
     /// <param name="bid">What a partner bids for it.</param>
-    void Load(EAdFormat format, string unitId, string bid = "");
+    /// <param name="place">Of a strip; none lies at the lower edge.</param>
+    void Load(EAdFormat format, string unitId, string bid = "", BannerPlace? place = null);
 
     bool IsReady(EAdFormat format);
 

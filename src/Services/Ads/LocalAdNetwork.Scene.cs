@@ -4,7 +4,7 @@ using Engine.Overlay;
 
 namespace Services.Ads;
 
-/// <summary>What shows within the game: the strip at the lower edge, and posters wherever the game has room for them.</summary>
+/// <summary>What shows within the game: the strip at the edge of the screen, and posters wherever the game has room for them.</summary>
 public sealed partial class LocalAdNetwork
 {
     private const string Strip = "Ads/Banner";
@@ -12,6 +12,7 @@ public sealed partial class LocalAdNetwork
     private const float CutShortTime = 1; // seconds
 
     private SceneObject? _banner;
+    private BannerPlace? _bannerPlace;
     private int _posterCount;
 
     private IEnumerator Co_ShowBanner()
@@ -25,6 +26,7 @@ public sealed partial class LocalAdNetwork
         }
 
         _banner.KeepAcrossScenes();
+        if (_bannerPlace is { } place) _banner.Get<AdBanner>()?.Put(place);
         Report(EAdFormat.Banner, EAdEvent.Displayed, "");
         if (faults[EAdFormat.Banner] != EAdFault.Closed) yield break;
         yield return Wait.Seconds(CutShortTime);

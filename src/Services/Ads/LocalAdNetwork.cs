@@ -35,7 +35,7 @@ public sealed partial class LocalAdNetwork(AdFaults faults) : IAdNetwork
 
     public void SetMuted(bool isMuted) => _isMuted = isMuted;
 
-    public void Load(EAdFormat format, string unitId, string bid = "")
+    public void Load(EAdFormat format, string unitId, string bid = "", BannerPlace? place = null)
     {
         if (format == EAdFormat.Native)
         {
@@ -44,6 +44,7 @@ public sealed partial class LocalAdNetwork(AdFaults faults) : IAdNetwork
         }
 
         _units[format] = unitId;
+        if (format == EAdFormat.Banner) _bannerPlace = place;
         _waiter?.StartRoutine(Co_Load(format));
     }
 

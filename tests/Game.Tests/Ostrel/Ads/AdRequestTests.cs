@@ -132,6 +132,29 @@ public sealed class AdRequestTests : IDisposable
         Assert.Empty(_answers);
     }
 
+    [Theory]
+    [InlineData(AdManager.BannerPosiiton.TOP, null, 0, 1080, true)]
+    [InlineData(AdManager.BannerPosiiton.BOTTOM, null, 0, 1080, false)]
+    [InlineData(AdManager.BannerPosiiton.TOP_RIGHT, 360f, 540, 1080, true)]
+    [InlineData(AdManager.BannerPosiiton.BOTTOM_LEFT, 360f, 0, 540, false)]
+    [InlineData(AdManager.BannerPosiiton.BOTTOM, 5000f, 0, 1080, false)]
+    public void A_banner_lies_where_it_was_asked_for_also_when_it_comes_again(
+        AdManager.BannerPosiiton position, float? width, float left, float right, bool isAtTop)
+    {
+        Open("");
+        AdManager.LoadBanner(position, width);
+        for (int turn = 0; turn < 2; turn++)
+        {
+            AdManager.ShowBanner();
+            Watch(null, seconds: 4);
+            var place = Assert.Single(_host.FindAll<AdBanner>()).Screen.Place;
+            var (low, high) = (place.ToScreen(place.Rect.Min), place.ToScreen(place.Rect.Min + place.Rect.Size));
+            Assert.Equal((left, right), (low.X, high.X));
+            Assert.Equal(isAtTop ? Screen.Height : 0, isAtTop ? high.Y : low.Y);
+            AdManager.HideBanner();
+        }
+    }
+
     [Fact]
     public void Who_has_turned_sounds_off_hears_none_of_a_card_either()
     {

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Ostrel.BuildTools;
 using Ostrel.Core;
 using Services.Ads;
@@ -11,16 +12,17 @@ public sealed partial class MediationAdapter
     private bool _bannerLoaded;
     private bool _bannerShow;
     private int _bannerFailures;
+    private AdManager.BannerPosiiton _bannerPosition;
+    private float? _bannerWidth;
     private bool _isLoadedMREC;
     private bool _isShowingMREC;
     private int _mrecFailures;
 
-    // The screen has one strip, at its lower edge and as wide as itself.
     public void LoadBanner(AdManager.BannerPosiiton position, float? bannerWidth)
     {
         string unitId = BuildSetting.BANNER_AD_ID;
         if (unitId.Length == 0 || _bannerLoaded || _bannerProcLoading) return;
-        _bannerProcLoading = true;
+        (_bannerProcLoading, _bannerPosition, _bannerWidth) = (true, position, bannerWidth);
         LoadWithBid(EAdFormat.Banner, unitId, _slots?.BannerSlotId, null, null);
     }
 
@@ -28,7 +30,7 @@ public sealed partial class MediationAdapter
     {
         _bannerShow = true;
         if (_bannerLoaded) network.Show(EAdFormat.Banner, "");
-        else LoadBanner(AdManager.BannerPosiiton.BOTTOM, null);
+        else LoadBanner(_bannerPosition, _bannerWidth);
     }
 
     public void HideBanner()
@@ -62,6 +64,16 @@ public sealed partial class MediationAdapter
         _isShowingMREC = false;
         network.Hide(EAdFormat.Mrec);
     }
+
+    private static EAnchor EdgeOf(AdManager.BannerPosiiton position) => position switch
+    {
+        AdManager.BannerPosiiton.BOTTOM => EAnchor.Bottom,
+        AdManager.BannerPosiiton.TOP_LEFT => EAnchor.TopLeft,
+        AdManager.BannerPosiiton.TOP_RIGHT => EAnchor.TopRight,
+        AdManager.BannerPosiiton.BOTTOM_LEFT => EAnchor.BottomLeft,
+        AdManager.BannerPosiiton.BOTTOM_RIGHT => EAnchor.BottomRight,
+        _ => EAnchor.Top,
+    };
 
     private void OnBanner(AdReport report)
     {

@@ -134,7 +134,8 @@ public sealed partial class MediationAdapter(IAdNetwork network, IBidPartner par
         void Load(string bid)
         {
             if (loadTrace is not null) StartTrace(loadTrace, unitId, "");
-            network.Load(format, unitId, bid);
+            network.Load(
+                format, unitId, bid, format == EAdFormat.Banner ? new BannerPlace(EdgeOf(_bannerPosition), _bannerWidth) : null);
         }
     }
 }
