@@ -85,7 +85,7 @@ public sealed partial class Host
         _cover.Dispose();
         _cover = null;
         Sounds.ComeUp();
-        PauseChanged?.Invoke(false);
+        Tell(PauseChanged, false);
         SetFocus(true);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using Engine.Contacts;
 using Engine.Content;
 using Engine.Device;
@@ -33,6 +34,7 @@ public sealed partial class Host : IDisposable
     private readonly ConcurrentQueue<Action> _posted = new();
     private readonly Stack<ComponentBuffer> _buffers = new();
     private readonly List<Transform> _removed = [];
+    private readonly ConditionalWeakTable<Component, string> _told = [];
     private Preferences? _preferences;
     private Host? _cover;
 
@@ -51,6 +53,8 @@ public sealed partial class Host : IDisposable
         _current = this;
         Clock = new Clock(_options.DeviceClock ?? new SteppedDeviceClock(UsualStart));
         Chance = new Chance(_options.Seed);
+        Scenery = new Scenery(this);
+        Canvases = new Canvases(this);
         Routines = new RoutineRunner(this);
         Frames = new FrameLists(this);
         Content = new ContentStore(this, _options.ContentFolder);
@@ -113,7 +117,7 @@ public sealed partial class Host : IDisposable
     public Preferences Preferences => _preferences ??= new Preferences(Files);
 
     /// <summary>All that can be seen in the world.</summary>
-    public Scenery Scenery { get; } = new();
+    public Scenery Scenery { get; }
 
     /// <summary>What the last frame shows, for a window to draw.</summary>
     public DrawList DrawList { get; }
@@ -131,7 +135,7 @@ public sealed partial class Host : IDisposable
     public PictureLibrary Pictures { get; }
 
     /// <summary>All that lies flat on the screen.</summary>
-    public Canvases Canvases { get; } = new();
+    public Canvases Canvases { get; }
 
     /// <summary>The mouse or finger, and the keyboard.</summary>
     public Pointer Pointer { get; }
@@ -183,7 +187,7 @@ public sealed partial class Host : IDisposable
     public void SetFocus(bool hasFocus)
     {
         using var _ = Enter();
-        FocusChanged?.Invoke(hasFocus);
+        Tell(FocusChanged, hasFocus);
     }
 
     /// <summary>Ends the run: first a pause, so that nothing that pausing saves is lost.</summary>
@@ -201,7 +205,7 @@ public sealed partial class Host : IDisposable
 
         SetPaused(true);
         HasQuit = true;
-        Quitting?.Invoke();
+        foreach (var listener in Delegate.EnumerateInvocationList(Quitting)) Tell(listener);
     }
 
     /// <summary>
@@ -224,7 +228,7 @@ public sealed partial class Host : IDisposable
         _cover = cover;
         Sounds.GoUnder(cover.Sounds);
         SetFocus(false);
-        PauseChanged?.Invoke(true);
+        Tell(PauseChanged, true);
         using var _ = cover.Enter();
         open(cover);
         // The window may ask for a picture before the next frame.
@@ -303,6 +307,15 @@ public sealed partial class Host : IDisposable
         return true;
     }
 
+    /// <summary>The same for what runs again in each frame: a failure that stays is logged once.</summary>
+    internal bool SurvivesEachFrame(Exception failure, Component where)
+    {
+        if (_told.TryGetValue(where, out string? told) && told == failure.Message) return true;
+        if (!Survives(failure, where)) return false;
+        _told.AddOrUpdate(where, failure.Message);
+        return true;
+    }
+
     internal ComponentBuffer Borrow() => _buffers.TryPop(out var buffer) ? buffer : new ComponentBuffer(_buffers);
 
     internal void Forget(Transform removed) => _removed.Add(removed);
@@ -320,8 +333,25 @@ public sealed partial class Host : IDisposable
         using var _ = Enter();
         IsPaused = paused;
         // What lies under a cover has been paused already.
-        if (_cover is null) PauseChanged?.Invoke(paused);
+        if (_cover is null) Tell(PauseChanged, paused);
         else _cover.SetPaused(paused);
+    }
+
+    private void Tell(Action<bool>? listeners, bool news)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Tell(() => listener(news));
+    }
+
+    // One that fails doesn't keep the others from saving.
+    private void Tell(Action listener)
+    {
+        try
+        {
+            listener();
+        }
+        catch (Exception e) when (Survives(e, null))
+        {
+        }
     }
 
     // Whatever the game does until it is left again is saved together.

@@ -22,5 +22,8 @@ public sealed class FlatList<T>
         return _items.AsSpan(first, count);
     }
 
+    /// <summary>Keeps only so many, from the start.</summary>
+    public void Cut(int count) => Count = count;
+
     public void Clear() => Count = 0;
 }

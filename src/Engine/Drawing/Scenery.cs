@@ -3,7 +3,7 @@ namespace Engine.Drawing;
 /// <summary>
 /// All that can be seen in the world. Once a frame it finds what each camera sees and writes that into the draw list.
 /// </summary>
-public sealed class Scenery
+public sealed class Scenery(Host host)
 {
     private readonly List<Drawable> _drawables = [];
     private readonly List<Camera> _cameras = [];
@@ -40,13 +40,34 @@ public sealed class Scenery
     {
         list.Clear();
         foreach (var camera in InOrder()) camera.Open(list.AddShot(), _grounds);
-        foreach (var drawable in _drawables)
-            if (drawable.ShowTo(list.Shots)) _changed.Add(drawable);
+        foreach (var drawable in _drawables) Show(drawable, list.Shots);
         foreach (var shot in list.Shots) shot.Finish();
 
         // Only now: whoever hears of it may remove or add others.
-        foreach (var drawable in _changed) drawable.TellSeen();
+        foreach (var drawable in _changed) TellSeen(drawable);
         _changed.Clear();
+    }
+
+    private void Show(Drawable drawable, List<Shot> shots)
+    {
+        try
+        {
+            if (drawable.ShowTo(shots)) _changed.Add(drawable);
+        }
+        catch (Exception e) when (host.SurvivesEachFrame(e, drawable))
+        {
+        }
+    }
+
+    private void TellSeen(Drawable drawable)
+    {
+        try
+        {
+            drawable.TellSeen();
+        }
+        catch (Exception e) when (host.Survives(e, drawable))
+        {
+        }
     }
 
     // Cameras are few and their order rarely changes, so sorting in place costs nothing and keeps equal ones as they were added.

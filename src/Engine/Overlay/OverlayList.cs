@@ -30,6 +30,17 @@ public sealed class OverlayList
         return ref stamp;
     }
 
+    /// <summary>Takes back all stamps but the first ones.</summary>
+    internal void Cut(int count)
+    {
+        Stamps.Cut(count);
+        while (_runs is [.., var last] && last.Start + last.Count > count)
+        {
+            _runs.RemoveAt(_runs.Count - 1);
+            if (last.Start < count) _runs.Add(last with { Count = count - last.Start });
+        }
+    }
+
     // A run ends only where a texture takes the place of another one.
     private void Extend(Texture? glyphs, Texture? pictures)
     {

@@ -5,7 +5,7 @@ using Engine.Overlay;
 namespace Engine.UI;
 
 /// <summary>All canvases of a host: orders what they hold, draws it, and finds what lies under a point.</summary>
-public sealed class Canvases
+public sealed class Canvases(Host host)
 {
     /// <summary>Pixels of the game's screen for a unit of the canvas.</summary>
     public const float PixelsPerUnit = 1.5f;
@@ -67,16 +67,38 @@ public sealed class Canvases
         var canvas = element.Canvas;
         if (!canvas.IsChanged) return;
         canvas.IsChanged = false;
-        Arrange(canvas);
+        try
+        {
+            Arrange(canvas);
+            canvas.IsInDisorder = false;
+        }
+        catch
+        {
+            // The next frame tries again.
+            canvas.IsChanged = canvas.IsInDisorder = true;
+            throw;
+        }
     }
 
-    /// <summary>Puts every canvas in order in which something changed since the last time.</summary>
+    /// <summary>
+    /// Puts every canvas in order in which something changed since the last time. One that fails is left out with all its presses
+    /// until it works again: the game goes on.
+    /// </summary>
     internal void Arrange()
     {
         _arranged.Clear();
         foreach (var canvas in _canvases)
             if (canvas.IsChanged) _arranged.Add(canvas);
-        foreach (var canvas in _arranged) Settle(canvas);
+        foreach (var canvas in _arranged)
+        {
+            try
+            {
+                Settle(canvas);
+            }
+            catch (Exception e) when (host.SurvivesEachFrame(e, canvas))
+            {
+            }
+        }
     }
 
     /// <summary>Everything may have another size, as when the language changes.</summary>
@@ -112,7 +134,20 @@ public sealed class Canvases
     internal void Draw(OverlayList overlay)
     {
         Sort();
-        foreach (var canvas in _canvases) Draw(canvas, overlay, Everything, AlphaAbove(canvas));
+        foreach (var canvas in _canvases)
+        {
+            int drawn = overlay.Stamps.Count;
+            try
+            {
+                Draw(canvas, overlay, Everything, AlphaAbove(canvas));
+                canvas.IsUndrawable = false;
+            }
+            catch (Exception e) when (host.SurvivesEachFrame(e, canvas))
+            {
+                canvas.IsUndrawable = true;
+                overlay.Cut(drawn);
+            }
+        }
     }
 
     // An active child of a list that code may change while it runs is skipped, never visited twice.
@@ -160,16 +195,21 @@ public sealed class Canvases
     // A nested canvas fades with those above it, but their masks would cut off what is raised to be seen.
     private static float AlphaAbove(RectTransform canvas)
     {
-        float alpha = 1;
+        float alpha = canvas.IsInDisorder ? 0 : 1;
         for (var above = canvas.Parent as RectTransform; above is not null; above = above.Parent as RectTransform)
+        {
+            if (above.IsLeftOut) return 0;
             if (above.Group is { } group) alpha *= group.Alpha;
+        }
+
         return alpha;
     }
 
     private static bool IsOpen(RectTransform canvas)
     {
+        if (canvas.IsLeftOut) return false;
         for (var above = canvas.Parent as RectTransform; above is not null; above = above.Parent as RectTransform)
-            if (above.Group is { BlocksPointer: false }) return false;
+            if (above.IsLeftOut || above.Group is { BlocksPointer: false }) return false;
         return true;
     }
 

@@ -188,6 +188,14 @@ public partial class RectTransform : Transform
     /// <summary>Of a whole canvas: something in it may have to move.</summary>
     internal bool IsChanged { get; set; }
 
+    /// <summary>Of a whole canvas: putting it in order has failed.</summary>
+    internal bool IsInDisorder { get; set; }
+
+    /// <summary>Of a canvas: drawing it has failed.</summary>
+    internal bool IsUndrawable { get; set; }
+
+    internal bool IsLeftOut => IsInDisorder || IsUndrawable;
+
     /// <summary>Stays as large as it is although nothing asks for that size, as when its layout is switched off.</summary>
     internal bool KeepsSize { get; set; }
 

@@ -141,8 +141,17 @@ public sealed class Text : Widget
     private void Translate(string key)
     {
         _translated = Host.Texts.Version;
-        string text = Host.Texts.Translate(key);
-        _value = _arguments.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, _arguments);
+        // Where the arguments don't fit, it stays as it stands: better than a screen that never comes.
+        _value = Host.Texts.Translate(key);
+        if (_arguments.Length == 0) return;
+        try
+        {
+            _value = string.Format(CultureInfo.InvariantCulture, _value, _arguments);
+        }
+        catch (FormatException e)
+        {
+            throw new FormatException($"The text {key} wants other arguments than its {_arguments.Length}: {_value}", e);
+        }
     }
 
     /// <param name="width">At which lines break; 0 for never.</param>
