@@ -84,6 +84,8 @@ xdotool mouseup 1
 is_over && fail "the game ended by itself"
 "$root/play" --data "$work/data" </dev/null >"$work/second" 2>&1 && fail "a second game starts on the same saves"
 grep -q 'already running' "$work/second" || fail "a second game doesn't say why it ends"
+"$root/play" --now 9999-12-31 </dev/null >"$work/wrong" 2>&1
+(($? == 2 && $(wc -l <"$work/wrong") == 1)) || fail "a wrong option isn't told in one line"
 kill -TERM "$game"
 within 15 is_over || fail "the game doesn't end when asked to"
 wait "$game" || fail "the game ended with code $?"

@@ -19,6 +19,10 @@ internal sealed partial record DeviceOptions
           --help                   shows this list
         """;
 
+    // Farther away the game's own dates would leave the calendar.
+    private const int FirstYear = 2000;
+    private const int LastYear = 2099;
+
     /// <summary>Of the window; none fits it to the screen.</summary>
     public (int Width, int Height)? Size { get; private init; }
 
@@ -58,10 +62,13 @@ internal sealed partial record DeviceOptions
                 "--language" when Computer.FindLanguage(value) is { } language => options with { Language = language },
                 "--size" => options with { Size = ParseSize(value) },
                 "--seed" when int.TryParse(value, CultureInfo.InvariantCulture, out int seed) => options with { Seed = seed },
-                "--now" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var now) => options with { Now = now },
+                "--now" when DateTime.TryParse(value, CultureInfo.InvariantCulture, out var now) && now.Year is >= FirstYear and <= LastYear =>
+                    options with { Now = now },
                 "--data" => throw new FormatException($"--data needs a folder, and '{value}' is a file"),
                 "--remote" => throw new FormatException($"there is no file '{value}'"),
-                "--seed" or "--now" or "--language" => throw new FormatException($"{words[i]} can't be '{value}'"),
+                "--now" => throw new FormatException(
+                    $"--now can't be '{value}', write a date from {FirstYear} to {LastYear} like 2026-12-24T10:00"),
+                "--seed" or "--language" => throw new FormatException($"{words[i]} can't be '{value}'"),
                 _ => throw new FormatException($"there is no option '{words[i]}'; --help lists them"),
             };
         }

@@ -5,6 +5,7 @@ using Coilrun.UserData;
 using Engine;
 using Engine.Lettering;
 using Engine.Overlay;
+using Ostrel.BuildTools;
 using Ostrel.Statics;
 using Services;
 
@@ -70,6 +71,8 @@ internal sealed class Rehearsal : IDisposable
     private void PlayAhead()
     {
         using var host = new Host(new HostOptions { FailuresStop = true });
+        // Whoever is asked from here would take it for a player's computer.
+        BuildSetting.ForgetAll();
         Boot.Start(new OutsideServices());
         while (!_isOver && GameFlowManager.Instance.FieldManager is null) host.Step(StepLength);
         Play(host, 3, static () => GameFlowManager.Instance.StartGame(static _ => { }));

@@ -4,9 +4,12 @@ namespace Services.RemoteConfiguration;
 
 /// <summary>Answers from a JSON file such as <c>{"AB_P_T": "30"}</c>, for trying values out. <c>null</c> keeps the game's own value.</summary>
 /// <param name="path">None answers nothing.</param>
-/// <param name="complain">Told why a file can't be read.</param>
+/// <param name="complain">Told why a file can't be read, or a value of it can't be used.</param>
 public sealed class RemoteConfigurationFile(string? path, Action<string> complain) : IRemoteConfiguration
 {
+    /// <summary>Says of a key and its value what is wrong with them, or nothing. What is wrong keeps the game's own value.</summary>
+    public Func<string, string, string?> FindFault { get; init; } = static (_, _) => null;
+
     public void Fetch(Action<IReadOnlyDictionary<string, string>> done) => done(Read());
 
     private Dictionary<string, string> Read()
@@ -17,7 +20,9 @@ public sealed class RemoteConfigurationFile(string? path, Action<string> complai
             using var json = JsonDocument.Parse(File.ReadAllText(path));
             return json.RootElement.EnumerateObject()
                 .Where(value => value.Value.ValueKind != JsonValueKind.Null)
-                .ToDictionary(value => value.Name, value => TextOf(value.Value));
+                .Select(value => (Key: value.Name, Text: TextOf(value.Value)))
+                .Where(value => IsSound(value.Key, value.Text))
+                .ToDictionary(value => value.Key, value => value.Text);
         }
         catch (Exception e)
             when (e is JsonException or IOException or UnauthorizedAccessException or InvalidOperationException
@@ -26,6 +31,13 @@ public sealed class RemoteConfigurationFile(string? path, Action<string> complai
             complain($"{path}: {e.Message}");
             return [];
         }
+    }
+
+    private bool IsSound(string key, string value)
+    {
+        if (FindFault(key, value) is not { } fault) return true;
+        complain($"{path}: {fault}");
+        return false;
     }
 
     // The game's switches are numbers.

@@ -114,6 +114,9 @@ public static class BuildSetting
 
     public static string ProductName => "Coilrun";
 
+    /// <summary>From now on this run has no settings: it asks nobody outside, and no service knows of it.</summary>
+    public static void ForgetAll() => Host.Current.Get<LocalFile>().IsForgotten = true;
+
     private static bool Flag(string name) => Text(name) is "1" or "true" or "True";
 
     private static string Place(string name) => (Find(name) ?? $"local_{name}").Trim();
@@ -123,8 +126,11 @@ public static class BuildSetting
 
     private static string Text(string name) => Find(name) ?? "";
 
-    private static string? Find(string name) =>
-        Environment.GetEnvironmentVariable($"COILRUN_{name}") ?? Host.Current.Get<LocalFile>().Values.GetValueOrDefault(name);
+    private static string? Find(string name)
+    {
+        var file = Host.Current.Get<LocalFile>();
+        return file.IsForgotten ? null : Environment.GetEnvironmentVariable($"COILRUN_{name}") ?? file.Values.GetValueOrDefault(name);
+    }
 
     private sealed class LocalFile
     {
@@ -146,5 +152,7 @@ public static class BuildSetting
         }
 
         public Dictionary<string, string> Values { get; } = [];
+
+        public bool IsForgotten { get; set; }
     }
 }

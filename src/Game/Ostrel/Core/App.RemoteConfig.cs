@@ -9,7 +9,6 @@ namespace Ostrel.Core;
 /// <summary>The values that the makers change without an update, and the test that a player takes part in.</summary>
 public sealed partial class App
 {
-    private const string KEY_TEST = "AB_TEST";
     private const int RemoteConfigTimeout = 17; // seconds
 
     // A late answer still counts; only the start doesn't wait for it.
@@ -35,8 +34,8 @@ public sealed partial class App
             row.value = value;
         }
 
-        SetABStatus(values.GetValueOrDefault(KEY_TEST, ""), values);
-        if (values.GetValueOrDefault("cfg_testing") is { Length: > 0 } testing) OverrideTest(testing, values);
+        SetABStatus(values.GetValueOrDefault(RemoteConfig.TestKey, ""), values);
+        if (values.GetValueOrDefault(RemoteConfig.TestingKey) is { Length: > 0 } testing) OverrideTest(testing, values);
     }
 
     // For those who try another group than their own.
@@ -47,7 +46,7 @@ public sealed partial class App
             using var json = JsonDocument.Parse(testing);
             if (json.RootElement.TryGetProperty("testGroup", out var group))
                 _services.Analytics.SetUserProperty("testGroup", group.ToString());
-            if (json.RootElement.TryGetProperty(KEY_TEST, out var test)) SetABStatus(test.ToString(), values);
+            if (json.RootElement.TryGetProperty(RemoteConfig.TestKey, out var test)) SetABStatus(test.ToString(), values);
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)
         {

@@ -18,5 +18,7 @@ public sealed class BuildSettingTests : IDisposable
         if (file is not null) File.WriteAllText(Path.Combine(_folder, "settings.local.json"), file);
         using var host = new Host(new HostOptions { ContentFolder = Path.Combine(_folder, "content") });
         Assert.Equal((key, isDev), (BuildSetting.ADJUST_KEY, BuildSetting.IS_DEV));
+        BuildSetting.ForgetAll();
+        Assert.Equal(("", false), (BuildSetting.ADJUST_KEY, BuildSetting.IS_DEV));
     }
 }

@@ -46,6 +46,29 @@ public sealed class RemoteValueTests : IDisposable
         Assert.Equal(["number=30", "off=0", "on=1", "text=a"], answer.Select(value => $"{value.Key}={value.Value}").Order());
     }
 
+    [Fact]
+    public void A_file_of_remote_values_tells_of_each_one_that_the_game_can_not_use_and_leaves_it_out()
+    {
+        DataBase.Parse<RemoteConfig>("""
+            [{"key":""}, {"key":"COUNT","value":"3"}, {"key":"RATE","value":"0.5"}, {"key":"START","value":"2026/12/01/00/00"},
+            {"key":"LINK","value":""}]
+            """);
+        string file = Path.GetTempFileName();
+        File.WriteAllText(file, """
+            {"COUNT": "abc", "COUNTS": 4, "RATE": 2, "START": "2026-12-24", "LINK": "any", "AB_TEST": "COUNT", "cfg_testing": "{}"}
+            """);
+        var complaints = new List<string>();
+        IReadOnlyDictionary<string, string> answer = new Dictionary<string, string>();
+        new RemoteConfigurationFile(file, complaints.Add) { FindFault = RemoteConfig.FindFault }.Fetch(values => answer = values);
+        File.Delete(file);
+        Assert.Equal(["RATE", "LINK", "AB_TEST", "cfg_testing"], answer.Keys);
+        Assert.Collection(
+            complaints,
+            static line => Assert.Contains("COUNT is a number, and can't be \"abc\"", line),
+            static line => Assert.Contains("COUNTS", line),
+            static line => Assert.Contains("START is a date like yyyy/MM/dd/HH/mm", line));
+    }
+
     /// <summary>The break of a match changes daily, the kind of piggy bank weekly, and winter comes every year.</summary>
     [Theory]
     [InlineData("ADBREAK_TYPE_V2", "2026-12-30", "{}", "2")]

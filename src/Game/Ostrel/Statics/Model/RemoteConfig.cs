@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Reflection;
+using Ostrel.Util;
 
 namespace Ostrel.Statics;
 
@@ -196,6 +198,12 @@ public sealed class RemoteConfig : Data
     public const string PF_ON = "PF_ON";
     public const string NP_DYNAMIC_ON = "NP_DYNAMIC_ON";
 
+    /// <summary>Names the test that a player takes part in.</summary>
+    internal const string TestKey = "AB_TEST";
+
+    /// <summary>Puts a developer into another group of it.</summary>
+    internal const string TestingKey = "cfg_testing";
+
     public string value = "";
 
     /// <summary>All of the above, in their order.</summary>
@@ -203,4 +211,20 @@ public sealed class RemoteConfig : Data
         .GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
         .Where(static constant => constant.IsLiteral)
         .Select(static constant => (string)constant.GetRawConstantValue()!);
+
+    /// <summary>What is wrong with a value that somebody wrote by hand; nothing when the game can use it.</summary>
+    public static string? FindFault(string key, string value)
+    {
+        // They choose among the others, and have no row of their own.
+        if (key is TestKey or TestingKey) return null;
+        if (DataBase.Get<RemoteConfig>(key) is not { } row) return $"there is no remote value {key}";
+        if (IsNumber(row.value) && !IsNumber(value)) return $"{key} is a number, and can't be \"{value}\"";
+        if (IsDate(row.value) && !IsDate(value)) return $"{key} is a date like {TimeUtil.DEFAULT_DATE_FORMAT}, and can't be \"{value}\"";
+        return null;
+    }
+
+    private static bool IsNumber(string text) => text.DoubleValue(double.NaN) is not double.NaN;
+
+    private static bool IsDate(string text) =>
+        DateTime.TryParseExact(text, TimeUtil.DEFAULT_DATE_FORMAT, CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
 }
