@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Engine.Drawing;
 using Ostrel.Util;
 
@@ -10,9 +12,21 @@ public sealed class SnakeBody : SnakePart, IPoolObject
 
     public IPoolBase? OwnPool { get; set; }
 
+    public override Transform Carrier => Model?.Transform ?? Transform;
+
     public override void SetMesh(Mesh? mesh)
     {
         if (Model is not null && mesh is not null) Model.Mesh = mesh;
+    }
+
+    /// <summary>Shows it beside the place where it stands, and where others touch it.</summary>
+    public void ShowAt(Vector3 place, Quaternion rotation) => Carrier.SetPlace(place, rotation);
+
+    /// <summary>Shows it where it stands.</summary>
+    public void ShowInPlace()
+    {
+        Carrier.LocalPosition = Vector3.Zero;
+        Carrier.LocalRotation = Quaternion.Identity;
     }
 
     public void OnGenerate()
@@ -29,6 +43,7 @@ public sealed class SnakeBody : SnakePart, IPoolObject
     {
         RemoveAccessory();
         HideFreeze();
+        ShowInPlace();
         SceneObject.SetActive(false);
     }
 

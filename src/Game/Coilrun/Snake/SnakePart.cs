@@ -33,6 +33,9 @@ public abstract class SnakePart : BehaviourBase, ICullableObject, IContactListen
 
     public abstract EPartType Type { get; }
 
+    /// <summary>Carries all that one sees on the part.</summary>
+    public virtual Transform Carrier => Transform;
+
     public Component Owner => this;
 
     public Drawable? Renderer => Model;
@@ -118,7 +121,7 @@ public abstract class SnakePart : BehaviourBase, ICullableObject, IContactListen
     public void AddAccessory(AccessoryItem? accessoryItemRes, SkinLook look)
     {
         RemoveAccessory();
-        _accessoryItem = accessoryItemRes?.PutOn(Transform, look, useCameraCulling: true);
+        _accessoryItem = accessoryItemRes?.PutOn(Carrier, look, useCameraCulling: true);
     }
 
     public void RemoveAccessory()
@@ -144,7 +147,7 @@ public abstract class SnakePart : BehaviourBase, ICullableObject, IContactListen
         }
 
         var ice = _freezeObj.Transform;
-        ice.SetParent(Transform, keepWorldPlace: false);
+        ice.SetParent(Carrier, keepWorldPlace: false);
         ice.LocalPosition = Vector3.Zero;
         ice.LocalScale = type switch
         {

@@ -17,8 +17,15 @@ public sealed class SnakePath(int capacity)
 
     private readonly ArrayDeque<Vector3> _points = new(Math.Max(capacity, 1));
     private readonly float[] _weights = [.. Enumerable.Range(-Reach, 2 * Reach).Select(point => WeightAt(point))];
+    private readonly SnakeFolds _folds = new();
     private Vector3 _step;
     private float _covered;
+
+    /// <summary>How far apart the points lie.</summary>
+    public float PartDistance { get; private set; }
+
+    /// <summary>Whether parts may be seen beside their places.</summary>
+    public bool IsFolded => !_folds.IsEmpty;
 
     public int Count => _points.Count;
 
@@ -37,7 +44,11 @@ public sealed class SnakePath(int capacity)
         if (_points.Count > 0) _points.RemoveLast();
     }
 
-    public void Clear() => _points.Clear();
+    public void Clear()
+    {
+        _points.Clear();
+        _folds.Clear();
+    }
 
     /// <summary>Records how far the head has come; as many old points go as new ones are set.</summary>
     public void Follow(Vector3 head, float partDistance)
@@ -48,11 +59,15 @@ public sealed class SnakePath(int capacity)
             var newest = _points.First;
             _points.AddFirst(newest + Space.Normalize(head - newest) * partDistance);
             _points.RemoveLast();
+            _folds.CountPoint();
             distance -= partDistance;
         }
 
+        PartDistance = partDistance;
         _covered = partDistance > 0 ? Math.Clamp(distance / partDistance, 0, 1) : 0;
-        _step = Space.Normalize(head - _points.First) * partDistance;
+        var way = Space.Normalize(head - _points.First);
+        _step = way * partDistance;
+        _folds.Watch(this, way, _covered);
         for (int i = 0; i < _weights.Length; i++) _weights[i] = WeightAt(i - Reach + _covered);
     }
 
@@ -64,6 +79,16 @@ public sealed class SnakePath(int capacity)
         var round = Vector3.Zero;
         for (int i = 0; i < _weights.Length; i++) round += _weights[i] * PointOrBeyond(part + i - Reach);
         return Vector3.Lerp(onWay, round, Math.Min(part / FullyRound, 1));
+    }
+
+    /// <summary>How far beside that place one sees it.</summary>
+    public Vector3 ShiftOf(int part) => _folds.ShiftOf(this, part, _covered);
+
+    /// <summary>A place on the way, also between two points and between the newest one and the head.</summary>
+    public Vector3 PointAt(float index)
+    {
+        int before = (int)MathF.Floor(index);
+        return Vector3.Lerp(PointOrBeyond(before), PointOrBeyond(before + 1), index - before);
     }
 
     // How much a point counts that lies so many part distances away: a bell over eight points, whose weights add up to 1.

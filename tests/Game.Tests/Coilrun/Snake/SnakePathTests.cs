@@ -1,5 +1,6 @@
 using System.Numerics;
 using Coilrun.Snake;
+using Engine;
 
 namespace Game.Tests.Coilrun.Snake;
 
@@ -44,6 +45,49 @@ public sealed class SnakePathTests
                 before[part - 1] = now;
             }
         }
+    }
+
+    [Fact]
+    public void Who_turns_right_round_is_seen_beside_himself()
+    {
+        var path = Straight(parts: 20, distance: 1);
+        for (float way = 0; way < 6; way += 0.2f) path.Follow(new Vector3(0, 0, -way), 1);
+        var seen = Enumerable.Range(1, 19).Select(part => path.PlaceOf(part) + path.ShiftOf(part)).ToList();
+        // Those that still come the old way, and lie beside the head and its neck.
+        Assert.All(seen.Skip(8).Take(4), static place => Assert.InRange(Math.Abs(place.X), 1.5, 2.1));
+        // They stand where they stood, and nobody sees the far end move.
+        Assert.All(Enumerable.Range(1, 19), part => Assert.Equal(0, path.PlaceOf(part).X));
+        Assert.Equal(0, seen[^1].X);
+    }
+
+    /// <summary>Also while a hand plays with the stick.</summary>
+    [Theory]
+    [InlineData(180, 20)]
+    [InlineData(180, 7)]
+    [InlineData(175, 30)]
+    [InlineData(90, 5)]
+    [InlineData(60, 4)]
+    [InlineData(130, 12)]
+    public void What_one_sees_never_jumps(float degrees, int framesBetween)
+    {
+        var path = Straight(parts: 20, distance: 1.2f);
+        var head = Vector3.Zero;
+        var before = new Vector3[20];
+        float most = 0;
+        // Steps so small that only a jump is long.
+        for (int step = 0; step < 9000; step++)
+        {
+            head += Vector3.Transform(Vector3.UnitZ * 0.02f, Space.FromEuler(0, step / 10 / framesBetween * degrees, 0));
+            path.Follow(head, 1.2f);
+            for (int part = 1; part < 20; part++)
+            {
+                var now = path.ShiftOf(part);
+                most = Math.Max(most, Vector3.Distance(before[part], now));
+                before[part] = now;
+            }
+        }
+
+        Assert.InRange(most, 0, 0.1f);
     }
 
     private static List<Vector3> BodyAfterACurve(int framesPerSecond)

@@ -85,7 +85,7 @@ public sealed class SnakeBehavior_Boost(
         if (_speedFXTail.IsGone()) return;
         if (Tail is { } tail)
         {
-            FieldFXPool.Place(_speedFXTail, tail.Transform, TailFXPosition, Space.FromEuler(0, 180, 0), 2.3f);
+            FieldFXPool.Place(_speedFXTail, tail.Carrier, TailFXPosition, Space.FromEuler(0, 180, 0), 2.3f);
             return;
         }
 

@@ -67,7 +67,7 @@ public sealed class SnakeBehavior_Flag(Func<IReadOnlyList<SnakePart>> getParts) 
         var parts = getParts();
         if (_tailFlagObj.IsGone() || parts.Count == 0) return;
         var flag = _tailFlagObj.Transform;
-        flag.SetParent(parts[^1].Transform, keepWorldPlace: false);
+        flag.SetParent(parts[^1].Carrier, keepWorldPlace: false);
         flag.LocalPosition = new Vector3(0, height, 0);
         flag.LocalScale = new Vector3(scale);
     }

@@ -85,19 +85,24 @@ public sealed class SnakeBehavior_Parts(BaseInfo baseInfo, int maxPartCount, IEn
 
     public void RemoveLast() => _path.RemoveLast();
 
-    public void ClearPath() => _path.Clear();
+    public void ClearPath()
+    {
+        if (_path.IsFolded)
+            foreach (var part in _parts) (part as SnakeBody)?.ShowInPlace();
+        _path.Clear();
+    }
 
     /// <summary>Starts a new path through the parts as they lie.</summary>
     public void ResetPath()
     {
-        _path.Clear();
+        ClearPath();
         foreach (var part in _parts) _path.AddLast(part.Transform.Position);
     }
 
     /// <summary>Lays the snake out in a straight line behind its head.</summary>
     public void ArrangeParts(Vector3 startPos, Vector3 dir)
     {
-        _path.Clear();
+        ClearPath();
         baseInfo.SetHeadRotation(Space.Look(dir));
         baseInfo.SetHeadPosition(startPos);
         _path.AddLast(startPos);
@@ -167,6 +172,24 @@ public sealed class SnakeBehavior_Parts(BaseInfo baseInfo, int maxPartCount, IEn
         {
             _parts[i].WorldPos = _path.PlaceOf(i);
             if (!_parts[i].IsCulling) Aim(i);
+        }
+
+        if (_path.IsFolded) Fold(count);
+    }
+
+    // Who has turned right round is seen beside himself.
+    private void Fold(int count)
+    {
+        var (ahead, isAsideAhead) = (baseInfo.HeadPos, false);
+        for (int i = 1; i < count; i++)
+        {
+            if (_parts[i] is not SnakeBody part) continue;
+            var shift = part.IsCulling ? Vector3.Zero : _path.ShiftOf(i);
+            var seen = part.WorldPos + shift;
+            bool isAside = shift != Vector3.Zero;
+            if (isAside || isAsideAhead) part.ShowAt(seen, Space.Look(ahead - seen) * PartRotation);
+            else part.ShowInPlace();
+            (ahead, isAsideAhead) = (seen, isAside);
         }
     }
 
