@@ -13,6 +13,9 @@ internal sealed record Options
     /// <summary>Players of each kind who share the matches of a day.</summary>
     public int Lives { get; init; } = 4;
 
+    /// <summary>The folder in which their games are kept for the next time; none forgets them.</summary>
+    public string? Games { get; init; }
+
     /// <summary>None are all.</summary>
     public string[] Players { get; init; } = [];
 
@@ -37,6 +40,7 @@ internal sealed record Options
         ["stages", var stages] => options with { Stages = Numbers(stages) },
         ["days", var days] => options with { Days = Numbers(days) },
         ["lives", var lives] => options with { Lives = Number(lives) },
+        ["games", var games] => options with { Games = games },
         ["players", var players] => options with { Players = players.Split(',') },
         ["matches", var matches] => options with { Matches = Number(matches) },
         ["upgrades", var upgrades] => options with { Upgrades = Number(upgrades) },

@@ -8,6 +8,7 @@ using Balance;
 //   days=1,7,30                in place of that: players as they are on these days of their lives, each on the stage that he has
 //                              reached, with all that he owns. On the first one new players play the stages 1 to 4
 //   lives=8                    so many players of each kind share the matches of such a day; 4 without it
+//   games=FOLDER               keeps their games there, so that they needn't live again the next time; to be emptied when rewards change
 //   players=careless,decent    who plays, of nobody, careless, decent, good and walls; only the middle three have lives
 //   matches=40                 of each of them on each stage or day
 //   processors=2               how many work; all without it
@@ -21,8 +22,8 @@ if (options.Races > 0)
     return;
 }
 
-using var folder = new TemporaryFolder();
-var plans = (options.Days.Length > 0 ? Plan.OnDays(options, folder.Path) : Plan.OnStages(options)).ToArray();
+using var folder = options.Games is null ? new TemporaryFolder() : null;
+var plans = (options.Days.Length > 0 ? Plan.OnDays(options, options.Games ?? folder!.Path) : Plan.OnStages(options)).ToArray();
 // Those of the next cell begin while the last ones of this still run.
 var matches = plans.SelectMany(_ => Enumerable.Range(1, options.Matches), static (plan, seed) => (Plan: plan, Seed: seed));
 var reports = Partitioner.Create(matches, EnumerablePartitionerOptions.NoBuffering).AsParallel().AsOrdered()
