@@ -14,7 +14,7 @@ namespace Benchmarks;
 internal sealed class FullArena : IDisposable
 {
     private const int Parts = 50;
-    private const int Items = 800;
+    private const int Items = 1000; // as in the second minute of stage 20
     private const int Shots = 40;
     private const float HalfSize = 190;
     private const float LongTime = 10_000; // seconds
@@ -49,9 +49,7 @@ internal sealed class FullArena : IDisposable
             for (int count = snake.SceneObject.GetAllInChildren<SnakePart>().Count; count < Parts; count++) snake.AddBody();
         }
 
-        var items = Host.FindAll<FieldItem>().FindAll(static item => item.IsActiveAndEnabled);
-        foreach (var one in items.Skip(Items)) FieldItemPool.Instance.Return(one);
-        for (int count = items.Count; count < Items; count++) AddFeed();
+        for (int count = FieldItemPool.Instance.GetActives().Count(); count < Items; count++) AddFeed();
     }
 
     /// <summary>From now on nobody eats.</summary>

@@ -33,9 +33,9 @@ public sealed class FeedSpawnTests : IDisposable
         foreach (float size in (float[])[32, 56, 92, 40, 20])
         {
             camera.TargetOrthographicSize = size;
-            // It takes a moment to get there.
+            // It takes a moment to get there. What lies in the picture by then stays until it is eaten.
             _run.Run(5);
-            Assert.InRange(CountInView(), first / 2, first * 3);
+            Assert.InRange(CountInView(), first / 2, first * 4);
         }
 
         int CountInView() => Laid().Count(feed => camera.IsInViewport(feed.Transform.Position));

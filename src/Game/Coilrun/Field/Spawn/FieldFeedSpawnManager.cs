@@ -22,9 +22,9 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     private const int FeedInPicture = 90;
     private const float NearPicture = 0.05f; // of its size
     private const int PlacingTries = 10;
-    private const int MostAFrame = 8; // on a tile
-    private const int TilesInView = 4;
     private const int TilesPerFrame = 5;
+    private const int MostATurn = 16; // pieces on a tile
+    private const int MostAFrame = 70; // when much is to be filled
 
     private static readonly LogClassPrinter Printer = new("FieldFeedSpawnManager", "#08a4a7");
 
@@ -109,7 +109,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         {
             if (!context.IsPaused())
             {
-                var picture = FeedPicture.Of(meal.Player);
+                var picture = PictureOf(meal.Player);
                 TendNext(meal, picture);
                 if (clock.Time >= nextRefill && RefillFar(meal, picture, playTime - context.GetLeftTime()))
                     nextRefill = clock.Time + _feedSpawnInterval;
@@ -119,27 +119,31 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         }
     }
 
-    // The player sees only what is near. All tiles in one frame would make the start jerk.
+    // From the player outwards. All of it in one frame would make the start jerk.
     private IEnumerator Co_FillTiles(Meal meal, int farScore)
     {
-        var picture = FeedPicture.Of(meal.Player);
+        var picture = PictureOf(meal.Player);
         FieldGroundTile[] tiles = [.. _feedTiles.OrderBy(tile => Vector3.DistanceSquared(tile.Rect.Center, picture.Middle))];
-        for (int i = 0; i < tiles.Length; i++)
+        int placed = 0;
+        foreach (var tile in tiles)
         {
-            if (i >= TilesInView && i % TilesPerFrame == 0) yield return null;
-            bool isNear = picture.IsNear(tiles[i].Rect);
-            if (isNear) Resize(meal, tiles[i], maySee: true);
-            int count = isNear ? WantedOn(tiles[i], picture) - tiles[i].Count : farScore;
-            for (; count > 0; count--) TryPlace(meal, tiles[i], maySee: true);
+            bool isNear = picture.IsNear(tile.Rect);
+            if (isNear) Resize(meal, tile, maySee: true);
+            for (int count = isNear ? WantedOn(tile, picture) - tile.Count : farScore; count > 0; count--)
+            {
+                if (++placed % MostAFrame == 0) yield return null;
+                TryPlace(meal, tile, maySee: true);
+            }
         }
     }
 
     // Each tile around the player has its turn several times a second.
     private void TendNext(Meal meal, FeedPicture picture)
     {
+        const int Stride = 37; // neighbours would have much to do in the same frame
         for (int left = TilesPerFrame; left > 0; left--)
         {
-            _turn = (_turn + 1) % _feedTiles.Count;
+            _turn = (_turn + Stride) % _feedTiles.Count;
             if (picture.IsNear(_feedTiles[_turn].Rect)) Tend(meal, _feedTiles[_turn], WantedOn(_feedTiles[_turn], picture));
         }
     }
@@ -148,7 +152,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     {
         Resize(meal, tile, maySee: false);
         if (tile.Count > wanted) Thin(tile, wanted);
-        for (int left = Math.Min(wanted - tile.Score, MostAFrame); left > 0; left--) TryPlace(meal, tile, maySee: false);
+        for (int left = Math.Min(wanted - tile.Score, MostATurn); left > 0; left--) TryPlace(meal, tile, maySee: false);
     }
 
     // As the player grows, what lay there before becomes tiny.
@@ -169,17 +173,19 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         _spare.Clear();
         foreach (var item in tile)
             if (IsHidden(item.Transform.Position)) _spare.Add(item);
-        foreach (var item in _spare.Take(tile.Count - wanted)) FieldItemPool.Instance.Return(item);
+        foreach (var item in _spare.Take(Math.Min(tile.Count - wanted, MostATurn))) FieldItemPool.Instance.Return(item);
     }
 
     private static bool IsHidden(Vector3 place) => !CameraManager.Instance.IsInViewport(place, NearPicture);
+
+    private FeedPicture PictureOf(PlayerSnake player) => new(player, _feedTiles[0].Rect, _feedTiles[^1].Rect);
 
     // Where a picture covers many tiles there is less than one piece for each.
     private int WantedOn(FieldGroundTile tile, FeedPicture picture)
     {
         const float GoldenRatio = 0.618034f;
         float rounding = _feedTiles.IndexOf(tile) * GoldenRatio % 1;
-        return (int)(FeedInPicture * picture.PicturesOn(tile.Rect) + rounding);
+        return (int)(FeedInPicture * picture.ShareOf(tile.Rect) + rounding);
     }
 
     // One tile at a time. One that takes nothing, as when a wall covers it, is passed over for the next emptiest.
@@ -232,7 +238,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         if (!meal.Context.IsEnablePos(position, true) || FieldItemPool.Instance.Get(EFieldItemType.Feed) is not Feed feed)
             return false;
         feed.Init(meal.Look, position, new Vector3(size));
-        if (!maySee && !IsHidden(position))
+        if (!IsHidden(position))
         {
             feed.Transform.LocalScale = Vector3.Zero;
             feed.GrowTo(new Vector3(size));
