@@ -18,7 +18,7 @@ public class EventItemTests
         Set(ChristmasEventConfig.ITEM_SPAWN_MAX_COUNT, 4);
         Set(ChristmasEventConfig.ITEM_REMOVE_GET_COUNT, 2);
         match.Spawner.StartSpawnEventItem(player);
-        run.Run(2);
+        run.Run(0.6);
         var baubles = Laid<ChristmasBauble>(run);
         Assert.Equal(5, baubles.Count);
         float apart = DataBase.Get<ChristmasEventConfig>(ChristmasEventConfig.ITEM_SPAWN_MIN_DISTANCE)!.value;
@@ -33,7 +33,7 @@ public class EventItemTests
         // No room at all: they still come.
         Set(ChristmasEventConfig.ITEM_SPAWN_MIN_DISTANCE, 10_000);
         match.Spawner.StartSpawnEventItem(player);
-        run.Run(2);
+        run.Run(0.6);
         Assert.Equal(5, Laid<ChristmasBauble>(run).Count);
     }
 

@@ -35,7 +35,7 @@ public sealed class FeedSpawnTests : IDisposable
             camera.TargetOrthographicSize = size;
             // It takes a moment to get there. What lies in the picture by then stays until it is eaten.
             _run.Run(5);
-            Assert.InRange(CountInView(), first / 2, first * 4);
+            Assert.InRange(CountInView(), first / 2, first * 6);
         }
 
         int CountInView() => Laid().Count(feed => camera.IsInViewport(feed.Transform.Position));

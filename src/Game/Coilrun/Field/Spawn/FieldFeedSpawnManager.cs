@@ -251,12 +251,13 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     // Best of all in a patch, beside other feed and out of the picture. Where that is hard to find, anywhere.
     private static Vector3 FindPlace(FieldGroundTile tile, float size, bool maySee)
     {
-        const float Apart = 1.3f; // in sizes
+        const float Apart = 0.1f; // of what the camera sees: otherwise all would lie in a heap beside the picture
+        float apart = Apart * CameraManager.Instance.TargetOrthographicSize;
         var place = tile.GetRandomPos();
         for (int tries = 1; tries < PlacingTries && !IsGood(place); tries++) place = tile.GetRandomPos();
         return place;
 
-        bool IsGood(Vector3 place) => !new FeedPatch(place, size).IsBare && (maySee || IsHidden(place)) && tile.HasRoom(place, size * Apart);
+        bool IsGood(Vector3 place) => !new FeedPatch(place, size).IsBare && (maySee || IsHidden(place)) && tile.HasRoom(place, apart);
     }
 
     // On its own, because what it hands out is allocated at the start of a method: most places are refused.
