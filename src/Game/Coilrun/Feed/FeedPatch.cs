@@ -5,7 +5,7 @@ namespace Coilrun.Feed;
 /// <summary>A square of ground on which one kind of feed grows, or none: mixed at random it would look like confetti.</summary>
 public readonly record struct FeedPatch
 {
-    private const float SmallestSide = 9; // world units
+    private const float SmallestSide = 12; // world units
     private const float SmallestFeed = 1.1f;
     private const int BareOneIn = 3;
 

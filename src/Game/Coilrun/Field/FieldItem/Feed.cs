@@ -21,10 +21,16 @@ public class Feed : FieldItem
     public void Init(FeedItem feedItem, Vector3 worldPosition, Vector3 localScale)
     {
         Transform.Position = worldPosition;
-        Transform.LocalScale = localScale;
         Refresh(feedItem);
-        _monoFeedItem?.ShowKindOf(new FeedPatch(worldPosition, localScale.X));
+        SetSize(localScale);
         RefreshRandomAngle();
+    }
+
+    /// <summary>Takes another size, and the kind that grows here in that size.</summary>
+    public void SetSize(Vector3 localScale)
+    {
+        Transform.LocalScale = localScale;
+        _monoFeedItem?.ShowKindOf(new FeedPatch(Transform.Position, localScale.X));
     }
 
     /// <summary>Takes another size before the player's eyes.</summary>

@@ -161,9 +161,9 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         var sizes = GetFeedScale(meal);
         foreach (var item in tile)
         {
-            if (item.Transform.LocalScale.X >= sizes.X) continue;
-            if (IsHidden(item.Transform.Position)) item.Transform.LocalScale = new Vector3(sizes.Draw());
-            else if (maySee && item is Feed feed) feed.GrowTo(new Vector3(sizes.Draw()));
+            if (item is not Feed feed || feed.Transform.LocalScale.X >= sizes.X) continue;
+            if (IsHidden(feed.Transform.Position)) feed.SetSize(new Vector3(sizes.Draw()));
+            else if (maySee) feed.GrowTo(new Vector3(sizes.Draw()));
         }
     }
 
