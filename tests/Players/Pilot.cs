@@ -37,7 +37,7 @@ public sealed class Pilot(int seed, float lookInterval, float caution, float app
     public static Pilot Decent(int seed) => new(seed, lookInterval: 0.4f, caution: 8.5f, appetite: 2);
 
     /// <summary>One who sees whether a stronger head really comes his way, and knows what pickups are worth.</summary>
-    public static Pilot Good(int seed) => new(seed, lookInterval: 0.2f, caution: 0, appetite: 3) { LooksAhead = true };
+    public static Pilot Good(int seed) => new(seed, lookInterval: 0.4f, caution: 0, appetite: 2) { LooksAhead = true };
 
     /// <summary>One who goes around along the walls and minds nothing else.</summary>
     public static Pilot AlongWalls(int seed) => new(seed, lookInterval: 0.25f, caution: 0, appetite: 0) { IsAlongWalls = true };

@@ -70,7 +70,7 @@ public sealed partial class FieldManager
     // Most tries miss. A long frame has more of them, so that as many rivals come back on a slow computer.
     private Vector3? FindRespawnPlace()
     {
-        const float TriesPerSecond = 60;
+        const float TriesPerSecond = 300;
         for (int tries = Math.Max(1, (int)MathF.Round(Host.Clock.DeltaTime * TriesPerSecond)); tries > 0; tries--)
             if (TryRespawnPlace() is { } place) return place;
         return null;
@@ -87,7 +87,20 @@ public sealed partial class FieldManager
         float distance = Host.Chance.Range(ring.X, ring.Y);
         var place = new Vector3(head.X + (cos * distance), 0, head.Z + (sin * distance));
         bool isAlongWall = IsInsideFieldMaxOffset(place, false) && !IsInsideFieldMinOffset(place, false);
-        return isAlongWall && !IsOverlapObstacle(place) ? place : null;
+        return isAlongWall && !IsOverlapObstacle(place) && HasRoom(place) ? place : null;
+    }
+
+    // Whoever came back beside a stronger one was eaten within a second: that was every third.
+    private bool HasRoom(Vector3 place)
+    {
+        const float Room = 3; // sizes of the other one
+        foreach (var enemy in _enemies)
+        {
+            float room = Room * enemy.BaseStat.Scale.X;
+            if (!enemy.IsDead && Vector3.DistanceSquared(enemy.HeadPosition, place) < room * room) return false;
+        }
+
+        return true;
     }
 
     private IEnumerator Co_RefreshRanking() => Co_Repeat(_fieldConfig.Grow.Interval, RefreshRanking);
