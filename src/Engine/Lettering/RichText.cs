@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Engine.Lettering;
 
 /// <summary>
-/// Texts with tags: <c>&lt;color=…&gt;</c>, <c>&lt;size=…&gt;</c>, <c>&lt;b&gt;</c>, <c>&lt;i&gt;</c> and <c>&lt;br&gt;</c>.
+/// Texts with tags: <c>&lt;color=…&gt;</c>, <c>&lt;rim=…&gt;</c>, <c>&lt;size=…&gt;</c>, <c>&lt;b&gt;</c>, <c>&lt;i&gt;</c> and <c>&lt;br&gt;</c>.
 /// What is no tag shows as written.
 /// </summary>
 public static class RichText
@@ -21,7 +21,7 @@ public static class RichText
     {
         var spans = new List<TextSpan>();
         var open = new Stack<(string Tag, TextSpan Before)>();
-        var now = new TextSpan("", null, null, false, false);
+        var now = new TextSpan("", null, null, null, false, false);
         int start = 0;
         for (int at = text.IndexOf('<'); at >= 0; at = text.IndexOf('<', at + 1))
         {
@@ -69,6 +69,9 @@ public static class RichText
                 break;
             case "color" when findColor(value) is { } color:
                 next = now with { Color = color };
+                break;
+            case "rim" when findColor(value) is { } rim:
+                next = now with { Rim = rim };
                 break;
             case "size" when ReadSize(value, size) is { } read:
                 next = now with { Size = read };

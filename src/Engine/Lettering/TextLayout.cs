@@ -37,7 +37,7 @@ public sealed class TextLayout
     /// <param name="pen">Draws in the same units as the text.</param>
     /// <param name="place">The box in which the lines are aligned; the middle of the text lies in its middle.</param>
     /// <param name="color">Of letters that have no other.</param>
-    /// <param name="rim">Around the letters, or none.</param>
+    /// <param name="rim">Around letters that have no other. None leaves all without.</param>
     /// <param name="scale">Makes it smaller to fit.</param>
     public void Draw(in Pen pen, in Rect place, Color color, Color? rim = null, float scale = 1)
     {
@@ -89,7 +89,7 @@ public sealed class TextLayout
             if (glyph.Glyph.Channel == Glyph.Picture) continue;
             float rim = MathF.Max(RimWidth, ThinnestRim / glyph.Size);
             var lower = new Vector2(anchor.X, anchor.Y - (drop * rim * glyph.Size * scale));
-            Draw(pen, glyph, lower, scale, color, glyph.Stroke + rim);
+            Draw(pen, glyph, lower, scale, glyph.Rim ?? color, glyph.Stroke + rim);
         }
     }
 }

@@ -72,7 +72,7 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
         var faces = request.IsQuiet ? _quietFaces : _faces;
         if (request.IsPlain)
         {
-            Add(new TextSpan(request.Text, null, null, false, false), request.Size, faces, language);
+            Add(new TextSpan(request.Text, null, null, null, false, false), request.Size, faces, language);
             return;
         }
 
@@ -171,7 +171,8 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
             // Marks may stand off the baseline of their line.
             float lift = run.Line.YCoord + run.Line.BaseLine - run.GlyphPositions[i].Y;
             _placed.Add(new PlacedGlyph(
-                glyph, run.GlyphPositions[i].X - anchor, baseline + lift, style.FontSize, stroke, style.Span.Color, style.Span.IsItalic));
+                glyph, run.GlyphPositions[i].X - anchor, baseline + lift, style.FontSize, stroke, style.Span.Color, style.Span.Rim,
+                style.Span.IsItalic));
         }
     }
 

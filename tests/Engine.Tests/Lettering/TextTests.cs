@@ -11,6 +11,7 @@ public class TextTests
     [InlineData("a<b>b</b>c", "a|b|c")]
     [InlineData("<color=#FF0000>1</color> < 2 > 1", "1| < 2 > 1")]
     [InlineData("<color=nothing>x</color>", "<color=nothing>x</color>")]
+    [InlineData("<rim=#FFFFFF>a</rim>b", "a|b")]
     [InlineData("<b>open", "open")]
     [InlineData("one<br>two", "one\n|two")]
     public void Tags_set_stretches_apart_and_everything_else_shows(string text, string spans) =>
