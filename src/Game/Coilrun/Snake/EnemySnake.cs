@@ -125,7 +125,9 @@ public sealed partial class EnemySnake : FieldSnake
         }
 
         Head.SetMood(isStronger ? EMood.Hungry : EMood.Worried);
-        if (!NamePlate.IsGone()) NamePlate.SetLevelColor(isStronger ? NamePlate.StrongerColor : NamePlate.WeakerColor);
+        if (NamePlate.IsGone()) return;
+        if (isStronger) NamePlate.SetLevelColor(NamePlate.StrongerColor, NamePlate.StrongerRim);
+        else NamePlate.SetLevelColor(NamePlate.WeakerColor);
     }
 
     public void ChangeSpawnFlesh(Action<Vector3, Vector3, Material?> action) =>

@@ -27,6 +27,7 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     private Quaternion _tmpRotation = Quaternion.Identity;
     private string _text = "";
     private Color? _levelColor;
+    private Color? _levelRim;
 
     /// <summary>The label, set by the template.</summary>
     public WorldText? Label { get; set; }
@@ -39,6 +40,9 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
 
     /// <summary>A level that beats the player.</summary>
     public Color StrongerColor { get; init; } = Color.White;
+
+    /// <summary>Its rim. The other levels have that of the name.</summary>
+    public Color StrongerRim { get; init; } = Color.White;
 
     public IPoolBase? OwnPool { get; set; }
 
@@ -73,7 +77,7 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
         Transform.LocalScale = Vector3.One;
         Transform.LocalPosition = ORIGIN_OFFSET;
         _tmpRotation = tmpRotation;
-        _levelColor = null;
+        _levelColor = _levelRim = null;
         IsCovered = false;
         if (Label is not null) Label.Alpha = 1;
         Enable = true;
@@ -87,10 +91,10 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     }
 
     /// <summary>Tells friend from danger: colours the first line, which holds the level.</summary>
-    public void SetLevelColor(Color color)
+    public void SetLevelColor(Color color, Color? rim = null)
     {
-        if (_levelColor == color) return;
-        _levelColor = color;
+        if (_levelColor == color && _levelRim == rim) return;
+        (_levelColor, _levelRim) = (color, rim);
         Write();
     }
 
@@ -177,9 +181,12 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
         if (end < 0) end = _text.Length;
         // In one piece: among many snakes somebody grows in nearly every frame.
         ReadOnlySpan<char> level = _text.AsSpan(0, end), name = _text.AsSpan(end);
-        Label.Value = _levelColor is { } color
-            ? $"<color={color}>{level}</color><size={NameSize}%>{name}</size>"
-            : $"{level}<size={NameSize}%>{name}</size>";
+        Label.Value = (_levelColor, _levelRim) switch
+        {
+            ({ } color, { } rim) => $"<color={color}><rim={rim}>{level}</rim></color><size={NameSize}%>{name}</size>",
+            ({ } color, null) => $"<color={color}>{level}</color><size={NameSize}%>{name}</size>",
+            _ => $"{level}<size={NameSize}%>{name}</size>",
+        };
     }
 
     private IEnumerator Co_Bounce(Transform label)
