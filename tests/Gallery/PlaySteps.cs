@@ -15,6 +15,7 @@ using Coilrun.Snake;
 using Coilrun.UserData;
 using Desktop;
 using Engine;
+using Engine.Drawing;
 using Engine.UI;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Localize;
@@ -53,6 +54,7 @@ internal static class PlaySteps
     public static IReadOnlyList<PlayStep> Then { get; } =
     [
         new("at=X+Z", "puts him there for a last second", PutPlayer),
+        new("thumb=RIGHT+UP", "holds the stick there for a last second, in percent of the screen", HoldStick),
         new("shoots=Fire+Circle_Full+9", "a weapon", static (run, words) =>
             run.Match?.Player.EquipShooter(Enum.Parse<EProjectileType>(words[0]), Enum.Parse<EShootType>(words[1]), Whole(words[2]))),
         new("finds=Drone+FreeSkinTrial", "items of the arena", static (run, words) =>
@@ -140,6 +142,14 @@ internal static class PlaySteps
     private static void PutPlayer(GameRun run, string[] place)
     {
         run.Match?.Player.ArrangeParts(new Vector3(Number(place[0]), 0, Number(place[1])), Vector3.UnitX);
+        run.Run(1);
+    }
+
+    private static void HoldStick(GameRun run, string[] place)
+    {
+        var pointer = run.Host.Pointer;
+        pointer.Release(pointer.Position);
+        pointer.Press(new Vector2(Number(place[0]) * Screen.Width, Number(place[1]) * Screen.Height) / 100);
         run.Run(1);
     }
 

@@ -31,6 +31,12 @@ public sealed class Joystick : Widget
     public Vector2 Direction => _center is { } center ? (_knob - center) / Reach
         : _flickFrame == Host.Clock.Frame ? _flick : Vector2.Zero;
 
+    /// <summary>Where on the screen it was taken the last time. None before the first.</summary>
+    public Vector2? TakenAt { get; private set; }
+
+    /// <summary>Where on the screen the finger is that holds it, or let it go.</summary>
+    public Vector2? HeldAt { get; private set; }
+
     /// <summary>Where it waits for a press, from the middle of its place.</summary>
     public Vector2 RestingPlace { get; set; }
 
@@ -94,6 +100,7 @@ public sealed class Joystick : Widget
     protected internal override void OnPressed(Vector2 screen)
     {
         Invites = false;
+        TakenAt = HeldAt = screen;
         _center = _knob = Place.ToLocal(screen);
         HeldChanged?.Invoke(true);
     }
@@ -101,6 +108,7 @@ public sealed class Joystick : Widget
     protected internal override void OnDragged(Vector2 screen)
     {
         if (_center is not { } center) return;
+        HeldAt = screen;
         var pull = Place.ToLocal(screen) - center;
         // The stick is drawn along, so that turning back takes no long way.
         float length = pull.Length();

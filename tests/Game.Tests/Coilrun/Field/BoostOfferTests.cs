@@ -1,5 +1,8 @@
+using System.Numerics;
 using Coilrun.AdBreak;
 using Coilrun.BoostItem;
+using Engine.Drawing;
+using Engine.UI;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
 using Players;
@@ -51,6 +54,32 @@ public sealed class BoostOfferTests
         Assert.True(player.BaseStat.Level >= level + BoostRVBuff.Datas[EBoostType.Level].min);
     }
 
+    [Theory]
+    [InlineData(0.82f, 0.17f, 0.86f, 0.24f)]
+    [InlineData(0.68f, 0.12f, 0.55f, 0.25f)]
+    [InlineData(0.3f, 0.17f, 0.82f, 0.17f)] // comes there only while the offer stands
+    public void A_thumb_that_is_set_down_again_steers_and_opens_no_video(float downX, float downY, float heldX, float heldY)
+    {
+        using var run = StartMatch("");
+        var screen = new Vector2(Screen.Width, Screen.Height);
+        Vector2 down = new Vector2(downX, downY) * screen, held = new Vector2(heldX, heldY) * screen;
+        var pointer = run.Host.Pointer;
+        pointer.Press(down);
+        run.RunUntil(() => run.IsShown(Offer), 10);
+        pointer.Move(held);
+        run.Run(1);
+        foreach (var again in (Vector2[])[held, down])
+        {
+            pointer.Release(again);
+            run.Run(0.1);
+            pointer.Press(again);
+            run.Run(0.1);
+            Assert.True(run.Host.FindAll<Joystick>()[0].IsHeld);
+        }
+
+        Assert.True(run.IsShown(Offer));
+    }
+
     [Fact]
     public void A_request_during_another_one_is_answered_at_once()
     {
@@ -65,6 +94,14 @@ public sealed class BoostOfferTests
     // The match stands still, so that the player neither eats nor is eaten meanwhile.
     private static GameRun Play(string faults)
     {
+        var run = StartMatch(faults);
+        run.RunUntil(() => run.IsShown(Offer), 10);
+        run.Match!.PauseExternal(true);
+        return run;
+    }
+
+    private static GameRun StartMatch(string faults)
+    {
         var run = new GameRun(
             remote: new Dictionary<string, string> { ["ADBREAK_TYPE_V2"] = "1", ["ADBREAK_ATTEMPT_V2"] = "0" }, adFaults: faults);
         GameRun.EnterLobbyAfter(matches: 1);
@@ -75,8 +112,6 @@ public sealed class BoostOfferTests
         }
 
         run.StartMatch();
-        run.RunUntil(() => run.IsShown(Offer), 10);
-        run.Match!.PauseExternal(true);
         return run;
     }
 }

@@ -22,6 +22,7 @@ public sealed class FieldView : FieldView_Base
     private const float PassedTime = 3;
     private const float BeatTime = 1.2f;
     private const float TipTime = 12;
+    private const float HeadRoom = 60; // units round an offer, which is larger than all other panels
     private const float NearlyThere = 0.92f; // the end of the bar lies under the boss's level
 
     private readonly List<(RectTransform Place, float At, float Side)> _panels = [];
@@ -75,6 +76,7 @@ public sealed class FieldView : FieldView_Base
             cheat.SceneObject.SetActive(context.Cheats is not null);
         SlideIn();
         if (context.Boosts is { } boosts) Boosts.Init(boosts, context.IsPaused);
+        foreach (var offer in Boosts.Buttons) _fader.Add((RectTransform)offer.Transform, HeadRoom);
         Joystick.Invites = context.IsNewPlayer;
         CVG_Tip.SceneObject.SetActive(context.IsNewPlayer);
         Tween.Number(1, 0, 0.5, alpha => CVG_Tip.Alpha = alpha).Delay(TipTime).TiedTo(CVG_Tip);
