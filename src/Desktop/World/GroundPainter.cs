@@ -25,6 +25,7 @@ internal sealed class GroundPainter : IDisposable
         // A little more than is seen of it, or its edge would be mixed with what lies behind.
         Begin(_land, ground, toClip, land, margin: ground.Thickness);
         _land.Set("uCorners", new Vector4(ground.Low, ground.High.X, ground.High.Y));
+        _land.Set("uThickness", ground.Thickness);
         _land.Set("uColor", ground.Ground.Rgb);
         _land.Set("uPatterned", ground.Patterned.Rgb);
         _land.Set("uUpper", ground.Upper.Rgb);
