@@ -1,5 +1,7 @@
 using Coilrun.BoostItem;
 using Coilrun.CurrencyHUD;
+using Coilrun.Feed;
+using Coilrun.FeedShop;
 using Coilrun.Field;
 using Coilrun.GlobalEvent;
 using Coilrun.Lobby;
@@ -21,8 +23,11 @@ public sealed partial class GameFlowManager : SingletonBase<GameFlowManager>
 
     private const string PATH_LOBBY_FIELD = "Field/LobbyField";
 
+    private const string PATH_LOBBY_SCENERY = "Field/LobbyScenery";
+
     private FieldManager? _fieldManager;
     private LobbyField? _lobbyField;
+    private LobbyScenery? _lobbyScenery;
 
     public FieldManager? FieldManager => _fieldManager;
 
@@ -123,11 +128,13 @@ public sealed partial class GameFlowManager : SingletonBase<GameFlowManager>
     private void ExitLobby()
     {
         if (!_lobbyField.IsGone()) _lobbyField.Clear();
+        if (!_lobbyScenery.IsGone()) _lobbyScenery.Leave(isSeen: UserDataManager.Stage.TotalAttempt == 0);
         LobbyManager.Instance.Exit();
     }
 
     private void ResetFieldManager()
     {
+        if (!_lobbyScenery.IsGone()) _lobbyScenery.Leave(isSeen: false);
         if (!_fieldManager.IsGone())
         {
             _fieldManager.Release();
@@ -136,8 +143,12 @@ public sealed partial class GameFlowManager : SingletonBase<GameFlowManager>
 
         _fieldManager = ObjectUtil.OpenView<FieldManager>(PATH_FIELD_MANAGER);
         _fieldManager?.Init(OnShowResult, OnGameOver);
+        if (_fieldManager is null) return;
+        bool isNewPlayer = UserDataManager.Stage.TotalAttempt == 0;
+        _lobbyScenery = ObjectUtil.LoadAndInstantiate<LobbyScenery>(PATH_LOBBY_SCENERY, _fieldManager.Transform);
+        _lobbyScenery?.Init(_fieldManager.Player, FeedManager.Instance.GetFeedItem(FeedShopManager.Instance.EquipFeedID), isNewPlayer);
         // Before his first match a new player finds a quiet arena.
-        if (_fieldManager is null || UserDataManager.Stage.TotalAttempt == 0) return;
+        if (isNewPlayer) return;
         if (_lobbyField.IsGone()) _lobbyField = ObjectUtil.LoadAndInstantiate<LobbyField>(PATH_LOBBY_FIELD, null);
         _lobbyField?.Init(_fieldManager.Player, _fieldManager.GetMapScale);
     }

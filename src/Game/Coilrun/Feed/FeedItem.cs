@@ -47,9 +47,12 @@ public sealed class FeedItem : BehaviourBase, IProfileItem
         ModelTF.LocalEuler = _defaultAngle + new Vector3(0, angle, 0);
     }
 
-    public void ShowKindOf(FeedPatch patch)
+    public void ShowKindOf(FeedPatch patch) => ShowKind(patch.KindOf(Math.Max(Kinds.Count, 1)));
+
+    /// <summary>One of the kinds of a mixed look, which come again and again.</summary>
+    public void ShowKind(int number)
     {
-        if (Kinds.Count > 0 && Renderers is [Model model, ..]) model.Mesh = Kinds[patch.KindOf(Kinds.Count)];
+        if (Kinds.Count > 0 && Renderers is [Model model, ..]) model.Mesh = Kinds[number % Kinds.Count];
     }
 
     /// <summary>Poses for the shop.</summary>

@@ -16,6 +16,7 @@ public sealed class LobbyField : BehaviourBase
 {
     private const float FirstCoinDelay = 2; // seconds
     private const float CoinHeight = 0.3f;
+    private const float Pace = 2.6f; // of its own sizes a second
 
     private static readonly Vector3 Parked = new(0, 1000, 0);
     private static readonly Vector2 LegTime = new(1.5f, 3); // seconds
@@ -49,6 +50,7 @@ public sealed class LobbyField : BehaviourBase
     public void Clear()
     {
         StopRoutines();
+        if (!_player.IsGone()) _player.SetSpeedMultiplier(1);
         _lobbyCoinList.Clear();
         FieldItemPool.Instance.ReturnAll();
         WorldTMPPool.Instance.ReturnAll();
@@ -79,13 +81,17 @@ public sealed class LobbyField : BehaviourBase
         while (!player.IsGone())
         {
             var goal = _lobbyCoinList.Count > 0 ? _lobbyCoinList[0].Transform.Position : GetRandomSpawnPos();
-            var start = Flat(player.BaseInfo.HeadTF.Forward);
-            var end = Space.Normalize(Flat(goal - player.HeadPosition));
+            var start = StrollRules.MiddleOf(Flat(player.HeadPosition) / player.BaseStat.Scale.X, Flat(player.BaseInfo.HeadTF.Forward));
             float duration = LegTime.Draw();
             for (float elapsed = 0; elapsed < duration && !player.IsGone();)
             {
                 elapsed += Host.Clock.DeltaTime;
-                player.UpdateDirection(Vector2.Lerp(start, end, Math.Clamp(RotateCurve.Evaluate(elapsed / duration), 0, 1)));
+                float size = player.BaseStat.Scale.X;
+                player.SetSpeedMultiplier(player.BaseStat.SpeedMultiplier * Pace * size / player.FinalSpeed);
+                var end = StrollRules.MiddleFor(Flat(goal) / size, start);
+                var middle = Vector2.Lerp(start, end, Math.Clamp(RotateCurve.Evaluate(elapsed / duration), 0, 1));
+                player.UpdateDirection(StrollRules.Turn(
+                    Flat(player.HeadPosition) / size, Flat(player.BaseInfo.HeadTF.Forward), middle, Pace * Host.Clock.DeltaTime));
                 yield return null;
             }
         }

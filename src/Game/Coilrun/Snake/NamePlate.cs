@@ -28,6 +28,7 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     private string _text = "";
     private Color? _levelColor;
     private Color? _levelRim;
+    private Vector3? _place;
 
     /// <summary>The label, set by the template.</summary>
     public WorldText? Label { get; set; }
@@ -78,6 +79,7 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
         Transform.LocalPosition = ORIGIN_OFFSET;
         _tmpRotation = tmpRotation;
         _levelColor = _levelRim = null;
+        _place = null;
         IsCovered = false;
         if (Label is not null) Label.Alpha = 1;
         Enable = true;
@@ -100,6 +102,13 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
 
     /// <summary>Turns to a camera that turns.</summary>
     public void SetTMPRotation(Quaternion rotation) => _tmpRotation = rotation;
+
+    /// <summary>Leaves the head for a place in the world; none leads it back.</summary>
+    public void StandAt(Vector3? place)
+    {
+        if (place is null && _place is not null) Transform.LocalPosition = ORIGIN_OFFSET;
+        _place = place;
+    }
 
     /// <summary>Turns to the camera of a duel, with letters of one size for both snakes.</summary>
     public void FaceDuel(Quaternion rotation)
@@ -161,6 +170,7 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     protected override void LateUpdate()
     {
         if (!Enable) return;
+        if (_place is { } place) Transform.Position = place;
         Label!.Transform.Rotation = _tmpRotation;
         float step = Host.Clock.DeltaTime / FadeTime;
         Label.Alpha = Math.Clamp(Label.Alpha + (IsCovered || IsInGround ? -step : step), 0, 1);

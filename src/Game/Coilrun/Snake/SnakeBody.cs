@@ -36,6 +36,7 @@ public sealed class SnakeBody : SnakePart, IPoolObject
     public void OnGet()
     {
         RemoveAccessory();
+        Transform.LocalScale = Vector3.One;
         SceneObject.SetActive(true);
     }
 

@@ -1,0 +1,135 @@
+using System.Collections;
+using System.Numerics;
+using Coilrun.Feed;
+using Coilrun.Skits;
+using Coilrun.Snake;
+using Engine;
+using Engine.Motion;
+using Ostrel.Util;
+
+namespace Coilrun.Lobby;
+
+/// <summary>
+/// What the arena shows behind the lobby: the player's snake, long and curled between the cards, feed around it, and a rival that
+/// passes by. None of it counts, and all of it is gone when the match begins. Lengths are in sizes of the snake.
+/// </summary>
+public sealed class LobbyScenery : BehaviourBase
+{
+    private const float ViewSize = 20; // half the picture's height
+    private const float LeaveTime = 0.6f; // seconds
+
+    // From the middle of the snake's circle to where level and name stand, which float above their place.
+    private static readonly Vector3 NameOffset = new(0, 0, -1.2f);
+
+    private PlayerSnake? _player;
+    private CameraLoan? _camera;
+    private Vector3 _middle;
+    private bool _isResting;
+
+    /// <summary>
+    /// How the snake lies when it begins to stroll, from the head to the tail. Set by the template like the settings below.
+    /// </summary>
+    public IReadOnlyList<Vector2> Curl { get; init; } = [];
+
+    /// <summary>How it rests before its first match: with a straight neck, as it then sets off.</summary>
+    public IReadOnlyList<Vector2> Rest { get; init; } = [];
+
+    /// <summary>Where it looks meanwhile.</summary>
+    public Vector3 Face { get; init; }
+
+    /// <summary>Its parts, the head included.</summary>
+    public int Length { get; init; } = 19;
+
+    /// <summary>Where the camera looks.</summary>
+    public Transform View { get; init; } = null!;
+
+    public LobbyFeed Feed { get; init; } = null!;
+
+    public Skit Rival { get; init; } = null!;
+
+    /// <param name="player">Lies down in it.</param>
+    /// <param name="feed">The look that the player has chosen for it.</param>
+    /// <param name="isNew">It rests where its first match begins, which comes at once.</param>
+    public void Init(PlayerSnake player, FeedItem? feed, bool isNew)
+    {
+        (_player, _isResting) = (player, isNew);
+        float size = player.BaseStat.Scale.X;
+        var curl = new Course(isNew ? Rest : Curl);
+        Transform.LocalScale = new Vector3(size);
+        if (isNew) Transform.Position = -size * curl.PlaceAt(0);
+        player.LieDown(Length, way => Transform.Position + (size * curl.PlaceAt(way / size)));
+        if (isNew) player.SetHeadRotation(Space.Look(Face));
+        if (feed is not null) Feed.Init(player, feed);
+
+        _camera = new CameraLoan();
+        _middle = View.LocalPosition;
+        Arrange(player);
+        var camera = CameraManager.Instance;
+        camera.FollowTF = View;
+        camera.Position = View.Position + camera.FollowOffset;
+        camera.OrthographicSize = ViewSize * size;
+    }
+
+    /// <summary>The match begins, or the arena goes.</summary>
+    /// <param name="isSeen">Nothing covers it: so it goes little by little.</param>
+    public void Leave(bool isSeen)
+    {
+        if (!_player.IsGone())
+        {
+            _player.PlaceName(null);
+            _player.GetUp(isSeen);
+        }
+
+        if (isSeen && _player is not null) StartRoutine(Co_Leave(_player));
+        else End();
+        _player = null;
+    }
+
+    protected override void Update()
+    {
+        if (_player.IsGone()) return;
+        Arrange(_player);
+        if (_isResting) return;
+        var (head, way) = (_player.HeadPosition, _player.BaseInfo.HeadTF.Forward);
+        float size = _player.BaseStat.Scale.X;
+        var middle = StrollRules.MiddleOf(new Vector2(head.X, head.Z) / size, new Vector2(way.X, way.Z));
+        _player.PlaceName(size * (new Vector3(middle.X, 0, middle.Y) + NameOffset));
+    }
+
+    // The snake grows with what is bought here, and is to look as large as before.
+    private void Arrange(PlayerSnake player)
+    {
+        float size = player.BaseStat.Scale.X;
+        Transform.LocalScale = new Vector3(size);
+        var camera = CameraManager.Instance;
+        _camera?.Widen((ViewSize * size) - camera.TargetOrthographicSize - camera.TargetOrthographicSize_Plus);
+        // For a banner the lobby looks lower. The cards leave the same room as without one.
+        float lower = camera.FollowOffset.Y + camera.FollowOffset.Z;
+        View.LocalPosition = _middle - new Vector3(0, 0, lower / size);
+    }
+
+    private IEnumerator Co_Leave(PlayerSnake player)
+    {
+        Feed.Vanish(LeaveTime / 2);
+        Rival.Enabled = false;
+        foreach (var actor in Rival.Transform.Children)
+            foreach (var part in actor.Children) part.ScaleTo(0, LeaveTime / 2);
+        var start = View.Position;
+        for (float elapsed = 0; elapsed < LeaveTime && !player.IsGone(); elapsed += Host.Clock.DeltaTime)
+        {
+            View.Position = Vector3.Lerp(start, player.HeadPosition, EEase.InOutSine.Evaluate(elapsed / LeaveTime));
+            yield return null;
+        }
+
+        End();
+    }
+
+    private void End()
+    {
+        _camera?.GiveBack();
+        _camera = null;
+        var camera = CameraManager.Instance;
+        camera.OrthographicSize = camera.TargetOrthographicSize + camera.TargetOrthographicSize_Plus;
+        SceneObject.Destroy();
+    }
+}

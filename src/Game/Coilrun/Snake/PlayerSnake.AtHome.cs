@@ -1,0 +1,57 @@
+using System.Numerics;
+using Coilrun.Field;
+using Engine;
+using Engine.Motion;
+
+namespace Coilrun.Snake;
+
+/// <summary>How he shows himself between two matches: longer than he is, which counts for nothing.</summary>
+public sealed partial class PlayerSnake
+{
+    private const float ShrinkTime = 0.25f; // seconds
+
+    private int _lentParts;
+
+    /// <summary>Lies down along a curve, with parts lent to him until <see cref="GetUp"/>.</summary>
+    /// <param name="length">How many parts he has then, the head included.</param>
+    /// <param name="placeAt">Where the body lies so far behind the head.</param>
+    public void LieDown(int length, Func<float, Vector3> placeAt)
+    {
+        _lentParts = Math.Max(length - Parts.PartCount, 0);
+        AddBodies(_lentParts);
+        SetHeadPosition(placeAt(0));
+        SetHeadRotation(Space.Look(placeAt(0) - placeAt(Parts.PartDistance)));
+        for (int i = 1; i < Parts.PartCount; i++)
+        {
+            var (part, ahead) = (Parts.Parts[i], Parts.Parts[i - 1]);
+            part.WorldPos = placeAt(i * Parts.PartDistance);
+            part.Transform.Rotation = Space.Look(ahead.WorldPos - part.WorldPos);
+        }
+    }
+
+    /// <summary>Is as long as he was.</summary>
+    /// <param name="isSeen">What was lent shrinks away.</param>
+    public void GetUp(bool isSeen)
+    {
+        for (; _lentParts > 0 && Parts.Last is SnakeBody part; _lentParts--)
+        {
+            Parts.RemoveLast();
+            Parts.Remove(part);
+            part.EnableCollider = false;
+            if (isSeen) part.ScaleTo(0, ShrinkTime).OnDone(() => BodyPool.Instance.Return(part));
+            else BodyPool.Instance.Return(part);
+        }
+
+        Parts.Last?.SetMesh(Skin.GetMesh(EPartType.Tail));
+        Invoke(ECallbackType.OnRemoveBody);
+    }
+
+    /// <summary>Bites for fun.</summary>
+    public void Nibble()
+    {
+        if (Head.TryPlayEatAnimation()) Parts.BounceBody();
+    }
+
+    /// <summary>Puts level and name on a place of the ground; none is over his head.</summary>
+    public void PlaceName(Vector3? place) => NamePlate?.StandAt(place);
+}
