@@ -16,7 +16,7 @@ namespace Coilrun.Lobby;
 public sealed class LobbyScenery : BehaviourBase
 {
     private const float ViewSize = 20; // half the picture's height
-    private const float LeaveTime = 0.6f; // seconds
+    private const float VanishTime = 0.3f; // seconds
 
     // From the middle of the snake's circle to where level and name stand, which float above their place.
     private static readonly Vector3 NameOffset = new(0, 0, -1.2f);
@@ -31,7 +31,7 @@ public sealed class LobbyScenery : BehaviourBase
     /// </summary>
     public IReadOnlyList<Vector2> Curl { get; init; } = [];
 
-    /// <summary>How it rests before its first match: with a straight neck, as it then sets off.</summary>
+    /// <summary>How it rests before its first match: with a straight neck, and the head in the picture's middle, as it then sets off.</summary>
     public IReadOnlyList<Vector2> Rest { get; init; } = [];
 
     /// <summary>Where it looks meanwhile.</summary>
@@ -62,7 +62,7 @@ public sealed class LobbyScenery : BehaviourBase
         if (feed is not null) Feed.Init(player, feed);
 
         _camera = new CameraLoan();
-        _middle = View.LocalPosition;
+        _middle = isNew ? curl.PlaceAt(0) : View.LocalPosition;
         Arrange(player);
         var camera = CameraManager.Instance;
         camera.FollowTF = View;
@@ -74,15 +74,12 @@ public sealed class LobbyScenery : BehaviourBase
     /// <param name="isSeen">Nothing covers it: so it goes little by little.</param>
     public void Leave(bool isSeen)
     {
-        if (!_player.IsGone())
-        {
-            _player.PlaceName(null);
-            _player.GetUp(isSeen);
-        }
-
-        if (isSeen && _player is not null) StartRoutine(Co_Leave(_player));
-        else End();
-        _player = null;
+        _camera?.GiveBack();
+        (_player, _camera) = (null, null);
+        var camera = CameraManager.Instance;
+        camera.OrthographicSize = camera.TargetOrthographicSize + camera.TargetOrthographicSize_Plus;
+        if (isSeen) StartRoutine(Co_Vanish());
+        else SceneObject.Destroy();
     }
 
     protected override void Update()
@@ -108,28 +105,13 @@ public sealed class LobbyScenery : BehaviourBase
         View.LocalPosition = _middle - new Vector3(0, 0, lower / size);
     }
 
-    private IEnumerator Co_Leave(PlayerSnake player)
+    private IEnumerator Co_Vanish()
     {
-        Feed.Vanish(LeaveTime / 2);
+        Feed.Vanish(VanishTime);
         Rival.Enabled = false;
         foreach (var actor in Rival.Transform.Children)
-            foreach (var part in actor.Children) part.ScaleTo(0, LeaveTime / 2);
-        var start = View.Position;
-        for (float elapsed = 0; elapsed < LeaveTime && !player.IsGone(); elapsed += Host.Clock.DeltaTime)
-        {
-            View.Position = Vector3.Lerp(start, player.HeadPosition, EEase.InOutSine.Evaluate(elapsed / LeaveTime));
-            yield return null;
-        }
-
-        End();
-    }
-
-    private void End()
-    {
-        _camera?.GiveBack();
-        _camera = null;
-        var camera = CameraManager.Instance;
-        camera.OrthographicSize = camera.TargetOrthographicSize + camera.TargetOrthographicSize_Plus;
+            foreach (var part in actor.Children) part.ScaleTo(0, VanishTime);
+        yield return Wait.Seconds(VanishTime);
         SceneObject.Destroy();
     }
 }

@@ -132,7 +132,8 @@ public abstract partial class BaseSnake : BehaviourBase, FieldExpander.IMovable
 
     public void SetHeadRotation(Quaternion rotation) => Head.Transform.Rotation = rotation;
 
-    public void ArrangeParts(Vector3 startPos, Vector3 dir) => Parts.ArrangeParts(startPos, dir);
+    /// <summary>Lines it up behind its head.</summary>
+    public virtual void ArrangeParts(Vector3 startPos, Vector3 dir) => Parts.ArrangeParts(startPos, dir);
 
     /// <summary>Protects the snake for a while.</summary>
     public Routine? EnableInvincibleState(float duration, Action? doneCallback) =>

@@ -12,7 +12,7 @@ public sealed partial class PlayerSnake
 
     private int _lentParts;
 
-    /// <summary>Lies down along a curve, with parts lent to him until <see cref="GetUp"/>.</summary>
+    /// <summary>Lies down along a curve, with parts lent to him until he is lined up for something.</summary>
     /// <param name="length">How many parts he has then, the head included.</param>
     /// <param name="placeAt">Where the body lies so far behind the head.</param>
     public void LieDown(int length, Func<float, Vector3> placeAt)
@@ -29,21 +29,11 @@ public sealed partial class PlayerSnake
         }
     }
 
-    /// <summary>Is as long as he was.</summary>
-    /// <param name="isSeen">What was lent shrinks away.</param>
-    public void GetUp(bool isSeen)
+    public override void ArrangeParts(Vector3 startPos, Vector3 dir)
     {
-        for (; _lentParts > 0 && Parts.Last is SnakeBody part; _lentParts--)
-        {
-            Parts.RemoveLast();
-            Parts.Remove(part);
-            part.EnableCollider = false;
-            if (isSeen) part.ScaleTo(0, ShrinkTime).OnDone(() => BodyPool.Instance.Return(part));
-            else BodyPool.Instance.Return(part);
-        }
-
-        Parts.Last?.SetMesh(Skin.GetMesh(EPartType.Tail));
-        Invoke(ECallbackType.OnRemoveBody);
+        GiveBackParts();
+        PlaceName(null);
+        base.ArrangeParts(startPos, dir);
     }
 
     /// <summary>Bites for fun.</summary>
@@ -54,4 +44,19 @@ public sealed partial class PlayerSnake
 
     /// <summary>Puts level and name on a place of the ground; none is over his head.</summary>
     public void PlaceName(Vector3? place) => NamePlate?.StandAt(place);
+
+    private void GiveBackParts()
+    {
+        if (_lentParts == 0) return;
+        for (; _lentParts > 0 && Parts.Last is SnakeBody part; _lentParts--)
+        {
+            Parts.RemoveLast();
+            Parts.Remove(part);
+            part.EnableCollider = false;
+            part.ScaleTo(0, ShrinkTime).OnDone(() => BodyPool.Instance.Return(part));
+        }
+
+        Parts.Last?.SetMesh(Skin.GetMesh(EPartType.Tail));
+        Invoke(ECallbackType.OnRemoveBody);
+    }
 }
