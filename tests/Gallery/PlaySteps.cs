@@ -37,6 +37,11 @@ internal static class PlaySteps
         new("eats=ID", "a look of feed", static (_, words) => FeedShopManager.Instance.PurchaseFeed(Whole(words[0]), true)),
         new("board=TAKEN+MISSED", "the board of daily gifts, after so many days", OpenBoard),
         new("bank=ROUND+PERCENT", "a piggy bank that is so full", FillBank),
+        new("bought=LEVELS", "with which he begins each match", static (run, words) =>
+        {
+            UserDataManager.Upgrade.SetValue(EUpgradeType.Level, Whole(words[0]), autoSave: false);
+            ComeHome(run, 2);
+        }),
         new("best=LEVEL", "that he reached on this stage", static (run, words) =>
         {
             UserDataManager.Stage.OnDiePlayer(Whole(words[0]));

@@ -37,8 +37,8 @@ public sealed class LobbyScenery : BehaviourBase
     /// <summary>Where it looks meanwhile.</summary>
     public Vector3 Face { get; init; }
 
-    /// <summary>Its parts, the head included.</summary>
-    public int Length { get; init; } = 19;
+    /// <summary>From its head to its tail. Longer, it would meet itself.</summary>
+    public float Length { get; init; } = 22;
 
     /// <summary>Where the camera looks.</summary>
     public Transform View { get; init; } = null!;
@@ -57,7 +57,7 @@ public sealed class LobbyScenery : BehaviourBase
         var curl = new Course(isNew ? Rest : Curl);
         Transform.LocalScale = new Vector3(size);
         if (isNew) Transform.Position = -size * curl.PlaceAt(0);
-        player.LieDown(Length, way => Transform.Position + (size * curl.PlaceAt(way / size)));
+        player.LieDown(size * Length, way => Transform.Position + (size * curl.PlaceAt(way / size)));
         if (isNew) player.SetHeadRotation(Space.Look(Face));
         if (feed is not null) Feed.Init(player, feed);
 

@@ -11,9 +11,8 @@ public static class StrollRules
     private const float Radius = 4.2f;
     private const float MostRoll = 0.5f; // of its way
 
-    // Where the middle of the circle may lie, seen from the middle of the field.
-    private static readonly Vector2 LeastMiddle = new(-0.8f, -4);
-    private static readonly Vector2 MostMiddle = new(0.8f, 0.2f);
+    // How far the middle of the circle may lie from that of the field.
+    private static readonly Vector2 Room = new(0.8f, 2.1f);
 
     /// <summary>The middle of the circle on which it is.</summary>
     /// <param name="heading">Of length 1.</param>
@@ -24,7 +23,7 @@ public static class StrollRules
     {
         var away = middle - goal;
         away = away.LengthSquared() < 1e-4f ? Vector2.UnitY : Vector2.Normalize(away);
-        return Vector2.Clamp(goal + (Radius * away), LeastMiddle, MostMiddle);
+        return Vector2.Clamp(goal + (Radius * away), -Room, Room);
     }
 
     /// <summary>The heading after a little way.</summary>
@@ -40,5 +39,5 @@ public static class StrollRules
         return new Vector2((heading.X * cos) - (heading.Y * sin), (heading.X * sin) + (heading.Y * cos));
     }
 
-    private static float Outside(Vector2 middle) => Vector2.Distance(middle, Vector2.Clamp(middle, LeastMiddle, MostMiddle));
+    private static float Outside(Vector2 middle) => Vector2.Distance(middle, Vector2.Clamp(middle, -Room, Room));
 }

@@ -13,11 +13,11 @@ public sealed partial class PlayerSnake
     private int _lentParts;
 
     /// <summary>Lies down along a curve, with parts lent to him until he is lined up for something.</summary>
-    /// <param name="length">How many parts he has then, the head included.</param>
+    /// <param name="length">From the head to the tail.</param>
     /// <param name="placeAt">Where the body lies so far behind the head.</param>
-    public void LieDown(int length, Func<float, Vector3> placeAt)
+    public void LieDown(float length, Func<float, Vector3> placeAt)
     {
-        _lentParts = Math.Max(length - Parts.PartCount, 0);
+        _lentParts = Math.Max(1 + (int)(length / Parts.PartDistance) - Parts.PartCount, 0);
         AddBodies(_lentParts);
         SetHeadPosition(placeAt(0));
         SetHeadRotation(Space.Look(placeAt(0) - placeAt(Parts.PartDistance)));

@@ -16,7 +16,7 @@ public sealed class StrollRulesTests
     public void The_snake_reaches_each_goal_and_meets_neither_a_card_nor_itself(int seed)
     {
         var chance = new Random(seed);
-        var (head, heading) = (new Vector2(4.2f, -0.6f), Vector2.UnitY);
+        var (head, heading) = (new Vector2(4.2f, 0), Vector2.UnitY);
         var way = new List<Vector2>();
         for (int goals = 0; goals < 40; goals++)
         {
@@ -29,7 +29,7 @@ public sealed class StrollRulesTests
                 head += Step * heading;
                 way.Add(head);
                 Assert.InRange(head.X, -5.1f, 5.1f);
-                Assert.InRange(head.Y, -8.4f, 4.6f);
+                Assert.InRange(head.Y, -6.5f, 6.5f);
                 for (int i = Math.Max(way.Count - BodyLength, 0); i < way.Count - NeckLength; i++)
                     Assert.True(Vector2.Distance(way[i], head) > 2.5f, $"it meets itself after {goals} goals");
                 Assert.True(steps < 2000, $"it never comes to {goal}");
