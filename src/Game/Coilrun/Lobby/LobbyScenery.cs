@@ -17,6 +17,7 @@ public sealed class LobbyScenery : BehaviourBase
 {
     private const float ViewSize = 20; // half the picture's height
     private const float VanishTime = 0.3f; // seconds
+    private const float NameLag = 2.5f;
 
     // From the middle of the snake's circle to where level and name stand, which float above their place.
     private static readonly Vector3 NameOffset = new(0, 0, -1.2f);
@@ -24,6 +25,7 @@ public sealed class LobbyScenery : BehaviourBase
     private PlayerSnake? _player;
     private CameraLoan? _camera;
     private Vector3 _middle;
+    private Vector2? _namePlace;
     private bool _isResting;
 
     /// <summary>
@@ -90,7 +92,10 @@ public sealed class LobbyScenery : BehaviourBase
         var (head, way) = (_player.HeadPosition, _player.BaseInfo.HeadTF.Forward);
         float size = _player.BaseStat.Scale.X;
         var middle = StrollRules.MiddleOf(new Vector2(head.X, head.Z) / size, new Vector2(way.X, way.Z));
-        _player.PlaceName(size * (new Vector3(middle.X, 0, middle.Y) + NameOffset));
+        // The body still lies where the circle was a moment ago.
+        var place = _namePlace is { } last ? Vector2.Lerp(last, middle, Math.Min(Host.Clock.DeltaTime / NameLag, 1)) : middle;
+        _namePlace = place;
+        _player.PlaceName(size * (new Vector3(place.X, 0, place.Y) + NameOffset));
     }
 
     // The snake grows with what is bought here, and is to look as large as before.

@@ -8,11 +8,11 @@ namespace Coilrun.Lobby;
 /// </summary>
 public static class StrollRules
 {
-    private const float Radius = 4.2f;
+    private const float Radius = 4.4f;
     private const float MostRoll = 0.5f; // of its way
 
     // How far the middle of the circle may lie from that of the field.
-    private static readonly Vector2 Room = new(0.8f, 2.1f);
+    private static readonly Vector2 Room = new(0.6f, 2);
 
     /// <summary>The middle of the circle on which it is.</summary>
     /// <param name="heading">Of length 1.</param>

@@ -16,7 +16,7 @@ public sealed class StrollRulesTests
     public void The_snake_reaches_each_goal_and_meets_neither_a_card_nor_itself(int seed)
     {
         var chance = new Random(seed);
-        var (head, heading) = (new Vector2(4.2f, 0), Vector2.UnitY);
+        var (head, heading) = (new Vector2(4.4f, 0), Vector2.UnitY);
         var way = new List<Vector2>();
         for (int goals = 0; goals < 40; goals++)
         {
