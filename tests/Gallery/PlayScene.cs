@@ -49,7 +49,8 @@ internal static class PlayScene
         IReadOnlyDictionary<string, string> remote = wishes;
         if (now is { } today) new DailyConfiguration(new KnownConfiguration(wishes), today).Fetch(all => remote = all);
         var run = new GameRun(
-            seed, remote: remote, machine: machine, start: now, adFaults: adFaults ?? "", isDrawn: true, isGuided: isGuided);
+            seed, remote: remote, machine: machine, start: now, adFaults: adFaults ?? "", isDrawn: true, isGuided: isGuided,
+            hasCoinsAtHome: true);
         if (matches is not null) UserDataManager.Stage.SetTotalAttemptCount_Cheat(int.Parse(matches, CultureInfo.InvariantCulture));
         if (isGuided) PlaySteps.ComeHome(run, 6);
         else if (stage > 1 || matches is not null) run.GoToStage(stage);

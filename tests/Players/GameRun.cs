@@ -52,6 +52,7 @@ public sealed class GameRun : IDisposable
     /// Whether the lobby leads him to each new tab, and waits until he follows. Then it also greets him with the attendance board,
     /// which others see only with a remote value for ATD_ON.
     /// </param>
+    /// <param name="hasCoinsAtHome">Whether his snake finds coins in the lobby.</param>
     /// <param name="contentFolder">Beside it lie the settings of a build. None is the usual one.</param>
     public GameRun(
         int seed = 1,
@@ -65,6 +66,7 @@ public sealed class GameRun : IDisposable
         bool isGuided = false,
         bool failuresStop = true,
         Action<GameRun>? onStep = null,
+        bool hasCoinsAtHome = false,
         string? contentFolder = null)
     {
         _onStep = onStep;
@@ -88,7 +90,13 @@ public sealed class GameRun : IDisposable
             Ads = new LocalAdNetwork(AdFaults.Parse(adFaults, Errors.Add)),
             Store = new LocalStore(LocalStore.Parse(store, Errors.Add)),
         });
-        RunUntil(() => Match is not null, LongestStart);
+        RunUntil(
+            () =>
+            {
+                if (!hasCoinsAtHome) HideCoins();
+                return Match is not null;
+            },
+            LongestStart);
         if (isGuided) return;
         MissionManager.Instance.SkipOnboardingForCheat();
         UserDataManager.Achievement.SkipOnboardingForCheat();
@@ -102,6 +110,12 @@ public sealed class GameRun : IDisposable
     public FieldManager? Match => GameFlowManager.Instance.FieldManager;
 
     private LobbyMenuButton? GuidedTab => Host.Canvases.FindActive<LobbyMenuButton>().Find(static tab => tab.IsForceGuided);
+
+    // What his snake finds in the lobby meanwhile would come on top of all that he earns and pays.
+    private static void HideCoins()
+    {
+        foreach (var row in DataBase.GetValues<LobbyCoinData>(DataBase.TYPE_BY.ID)) row.count_max = 0;
+    }
 
     /// <summary>Shows the player the lobby as it is after so many matches.</summary>
     public static void EnterLobbyAfter(int matches)

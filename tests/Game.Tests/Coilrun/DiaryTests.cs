@@ -130,7 +130,8 @@ public sealed class DiaryTests : IDisposable
         var run = new GameRun(
             dataFolder: _folder,
             remote: new Dictionary<string, string> { ["AB_P_T"] = "1" },
-            start: Noon.AddHours(hour));
+            start: Noon.AddHours(hour),
+            hasCoinsAtHome: true);
         // Nobody looks at the results.
         run.Host.Clock.TimeScale = 5;
         return run;

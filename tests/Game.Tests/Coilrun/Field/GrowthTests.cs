@@ -168,7 +168,7 @@ public class GrowthTests
     [Fact]
     public void Coins_at_home_lie_as_wide_as_the_arena_has_grown()
     {
-        using var run = new GameRun();
+        using var run = new GameRun(hasCoinsAtHome: true);
         UserDataManager.Upgrade.SetValue(EUpgradeType.Level, FirstGrowth, autoSave: false);
         run.GoToStage(FindGrowingStage().stage);
         var lobby = run.Host.FindAll<LobbyField>()[0];
