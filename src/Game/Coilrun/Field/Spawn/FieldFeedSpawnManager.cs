@@ -22,6 +22,7 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     private const int FeedInPicture = 90;
     private const float NearPicture = 0.05f; // of its size
     private const int PlacingTries = 10;
+    private const float Plenty = 1.3f; // of what a tile should hold
     private const int TilesPerFrame = 5;
     private const int MostATurn = 16; // pieces on a tile
     private const int MostAFrame = 70; // when much is to be filled
@@ -151,7 +152,8 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
     private void Tend(Meal meal, FieldGroundTile tile, int wanted)
     {
         Resize(meal, tile, maySee: false);
-        if (tile.Count > wanted) Thin(tile, wanted);
+        // Not for each step that he takes: at a wall he sees less or more land all the time.
+        if (tile.Count > wanted * Plenty) Thin(tile, wanted);
         for (int left = Math.Min(wanted - tile.Score, MostATurn); left > 0; left--) TryPlace(meal, tile, maySee: false);
     }
 
@@ -173,7 +175,8 @@ public sealed class FieldFeedSpawnManager : SingletonBase<FieldFeedSpawnManager>
         _spare.Clear();
         foreach (var item in tile)
             if (IsHidden(item.Transform.Position)) _spare.Add(item);
-        foreach (var item in _spare.Take(Math.Min(tile.Count - wanted, MostATurn))) FieldItemPool.Instance.Return(item);
+        int surplus = Math.Min(tile.Count - wanted, MostATurn);
+        for (int i = 0; i < surplus && i < _spare.Count; i++) FieldItemPool.Instance.Return(_spare[i]);
     }
 
     private static bool IsHidden(Vector3 place) => !CameraManager.Instance.IsInViewport(place, NearPicture);
