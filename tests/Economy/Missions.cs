@@ -17,11 +17,12 @@ internal sealed class Missions
 
     public int Chapters { get; private set; }
 
-    private static int RoadLength => MissionChapterData.LastChapter;
-
-    private IMissionChapterData Chapter => Chapters < RoadLength
+    /// <summary>On which he works.</summary>
+    public IMissionChapterData Chapter => Chapters < RoadLength
         ? MissionChapterData.GetData(Chapters + 1)!
         : MissionBonusChapterData.GetDataList()[(Chapters - RoadLength) % MissionBonusChapterData.GetDataList().Count];
+
+    private static int RoadLength => MissionChapterData.LastChapter;
 
     /// <returns>How many missions were done.</returns>
     public int Take()

@@ -1,11 +1,18 @@
 using System.Globalization;
 using Economy;
 
-// Economy [season [DAYS [PLAYERS]] | league | SKILL]: how the tables' prices and rewards treat simulated players. season tells what
-// players of three skills get from where, what they spend it on and how far they come; league how far it takes whoever plays more or
-// less; a skill, such as decent, tells of one player match by match.
+// Economy [season [DAYS [PLAYERS]] | gifts | news | league | SKILL]: how the tables' prices and rewards treat simulated players. season
+// tells what players of three skills get from where, what they spend it on and how far they come; gifts what each gift of coins is worth
+// to them over two months; news what is new on each of the first thirty evenings; league how far it takes whoever plays more or less; a
+// skill, such as decent, tells of one player match by match.
 switch (args)
 {
+    case ["gifts"]:
+        GiftTable.Print(players: 6);
+        break;
+    case ["news"]:
+        NewsTable.Print(days: 30);
+        break;
     case ["league"]:
         LeagueTable.Print(seasons: 100);
         break;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Coilrun.BoostItem;
 using Coilrun.FeedShop;
 using Coilrun.SkinShop;
 using Coilrun.Upgrade;
@@ -62,6 +63,7 @@ internal static class SeasonTable
             ["coins"] = UserDataManager.Wallet.Coin,
             ["gems"] = UserDataManager.Wallet.Gem,
             ["lost in a row"] = player.Losses.Where(static stage => stage > 0).CountBy(static stage => stage).Max(static stage => stage.Value),
+            ["boosts if none is used"] = Enum.GetValues<EBoostType>().Max(BoostItemManager.Instance.GetItemCount),
             ["videos a day"] = (double)evenings.VideosWatched / ledger.Day,
         };
     }

@@ -1,6 +1,7 @@
 using Coilrun.Field;
 using Coilrun.GlobalEvent;
 using Coilrun.Lobby;
+using Coilrun.Mission;
 using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SkinShop;
 using Coilrun.Talent;
@@ -48,6 +49,9 @@ internal sealed class SimulatedPlayer(ESkill skill, Videos videos)
     public Races Races { get; } = new();
 
     public int Chapters => _missions.Chapters;
+
+    /// <summary>Of missions, on which he works.</summary>
+    public IMissionChapterData Chapter => _missions.Chapter;
 
     public int AchievementPoints => _achievements.Points;
 
