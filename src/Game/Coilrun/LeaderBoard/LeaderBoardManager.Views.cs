@@ -54,6 +54,10 @@ public sealed partial class LeaderBoardManager
         return null;
     }
 
+    // Coins that grow with the player stand there as he would get them now.
+    private static List<LeaderBoardRankingData>? GetShownRewards(List<LeaderBoardRankingData>? rewards) =>
+        rewards is [{ is_single_reward: true } row] ? [row.WithAmount((int)CreateReward(row.RewardType, row.identifier).Value)] : rewards;
+
     // A ladder that lacks a rung isn't shown in part.
     private static List<GradeRewardInfo> GetBestRewardInfoList()
     {
@@ -117,7 +121,7 @@ public sealed partial class LeaderBoardManager
             NewRank = ranking.PlayerRank,
             Ranking = ranking.Ranking,
             GetProfile = GetProfile,
-            GetRankingDataList = rank => rewards?.GetValueOrDefault(rank),
+            GetRankingDataList = rank => GetShownRewards(rewards?.GetValueOrDefault(rank)),
             ShowRewardInfo = (rank, rtf, parentTF) => ShowRewardInfo(ranking.Grade, rank, rtf, parentTF),
             Hide = HideLeaderBoard,
             ShowGradeView = () => ShowGradeView(closed: null, hideCallback: null),

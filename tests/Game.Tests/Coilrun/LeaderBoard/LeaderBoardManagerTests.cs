@@ -4,6 +4,7 @@ using Coilrun.LeaderBoard.UI;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Engine;
+using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Statics;
 using Players;
@@ -51,6 +52,21 @@ public sealed class LeaderBoardManagerTests : IDisposable
         next.ComeHome();
         Assert.Equal((before.Skins + 2, before.Gems + 7), Owned());
         Assert.Empty(next.Errors);
+    }
+
+    /// <summary>The table only knows their percentage.</summary>
+    [Fact]
+    public void Coins_that_grow_with_the_player_show_as_many_as_he_gets()
+    {
+        using var run = Open(BeforeMidnight);
+        AddRewards((int)ELeaderBoardRewardType.Coin_StageBased, isSingle: true, 50);
+        run.RunUntil(() => run.IsShown("BTN_CloseDay"), 60);
+        string shown = Assert.Single(run.Host.FindActive<Text>().Where(static text => text.Name == "TMP_Reward").Select(static text => text.Value).Distinct())!;
+        long before = UserDataManager.Wallet.Coin;
+        run.Press("BTN_CloseDay");
+        run.Press("BTN_Close");
+        run.Run(1);
+        Assert.Equal(shown, $"{UserDataManager.Wallet.Coin - before}");
     }
 
     /// <summary>Days on which the player doesn't come are skipped. After the seventh the league rests for one.</summary>
@@ -112,15 +128,21 @@ public sealed class LeaderBoardManagerTests : IDisposable
 
     private static void AddBox()
     {
-        int group = LeaderBoardGradeData.GetData(ELeaderBoardGrade.Bronze)!.ranking_group;
-        LeaderBoardRankingData.GetRankDict(group)!.Clear();
-        DataBase.Parse<LeaderBoardRankingData>($"[{{}}, {string.Join(", ", Enumerable.Range(1, 50).Select(rank =>
-            $$"""{"id": {{Box + rank}}, "group": {{group}}, "rank": {{rank}}, "reward_type": 9, "identifier": {{Box}}}"""))}]");
+        AddRewards((int)ELeaderBoardRewardType.Box_Bronze, isSingle: false, Box);
         DataBase.Parse<LeaderBoardRewardData>($$"""
             [{}, {"id": {{Box}}, "group": {{Box}}, "reward_type": 4, "value": 7},
             {"id": {{Box + 1}}, "group": {{Box}}, "reward_type": 6, "value": 1},
             {"id": {{Box + 2}}, "group": {{Box}}, "reward_type": 7, "value": 1}]
             """);
+    }
+
+    // For every rank, in place of all others.
+    private static void AddRewards(int type, bool isSingle, int identifier)
+    {
+        int group = LeaderBoardGradeData.GetData(ELeaderBoardGrade.Bronze)!.ranking_group;
+        LeaderBoardRankingData.GetRankDict(group)!.Clear();
+        DataBase.Parse<LeaderBoardRankingData>($"[{{}}, {string.Join(", ", Enumerable.Range(1, 50).Select(rank =>
+            $$"""{"id": {{Box + rank}}, "group": {{group}}, "rank": {{rank}}, "reward_type": {{type}}, "is_single_reward": {{(isSingle ? "true" : "false")}}, "identifier": {{identifier}}}"""))}]");
     }
 
     // In its first season, which has begun just now.

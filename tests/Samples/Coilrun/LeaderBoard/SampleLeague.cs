@@ -10,6 +10,7 @@ internal static class SampleLeague
 {
     private const int Rivals = 30;
     private const int PromotionRank = 8;
+    private const int CoinPrize = 28_800;
 
     /// <summary>What their best players win.</summary>
     public static IReadOnlyList<GradeRewardInfo> Grades { get; } =
@@ -46,7 +47,8 @@ internal static class SampleLeague
             NewRank = newRank,
             Ranking = ranking,
             GetProfile = ranker => SampleProfile.Of(ranker.IsPlayer ? 0 : ranker.NameID),
-            GetRankingDataList = rank => rewards?.GetValueOrDefault(rank),
+            GetRankingDataList = rank => rewards?.GetValueOrDefault(rank)?.ConvertAll(static row =>
+                row.RewardType == ELeaderBoardRewardType.Coin_StageBased ? row.WithAmount(CoinPrize) : row),
             ShowRewardInfo = static (_, _, _) => { },
             Hide = static () => { },
             ShowGradeView = static () => { },

@@ -124,19 +124,20 @@ public sealed partial class ChristmasEventManager
     private static void GetReward(ChristmasShopData shopData, Vector3 spreadPos)
     {
         var source = new SourceInfo(ECurrencySource.ChristmasEvent);
-        switch (shopData.RewardType)
+        var (type, identifier) = ChristmasEventUtil.Unpack(shopData);
+        switch (type)
         {
             case EChristmasRewardType.Gold:
-                Payout.GiveCoins(shopData.identifier, source, spreadPos);
+                Payout.GiveCoins(identifier, source, spreadPos);
                 break;
             case EChristmasRewardType.Gem:
-                Payout.GiveGems(shopData.identifier, source, spreadPos);
+                Payout.GiveGems(identifier, source, spreadPos);
                 break;
             case EChristmasRewardType.Skin:
-                SkinShopManager.Instance.ShowSkinRewardView_Immediate(shopData.identifier, source, null);
+                SkinShopManager.Instance.ShowSkinRewardView_Immediate(identifier, source, null);
                 break;
             case EChristmasRewardType.Box:
-                GlobalRewardManager.Instance.ShowBoxOpenView(ERewardBoxType.Mega, shopData.identifier, source);
+                GlobalRewardManager.Instance.ShowBoxOpenView(ERewardBoxType.Mega, identifier, source);
                 break;
         }
     }

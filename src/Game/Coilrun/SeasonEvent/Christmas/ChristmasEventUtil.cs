@@ -1,4 +1,5 @@
 using Coilrun.CurrencyHUD;
+using Coilrun.GlobalReward;
 using Coilrun.Skin;
 using Engine;
 using Engine.Overlay;
@@ -9,6 +10,13 @@ namespace Coilrun.SeasonEvent.Christmas;
 /// <summary>How the goods of the winter event look and what they are called.</summary>
 public static class ChristmasEventUtil
 {
+    /// <summary>What is sold. A box with nothing but coins is just that many coins: packed they can grow with the player.</summary>
+    public static (EChristmasRewardType Type, int Identifier) Unpack(ChristmasShopData row) =>
+        row.RewardType == EChristmasRewardType.Box
+        && GlobalBoxRewardData.GetDataList(row.identifier) is [{ RewardType: >= EGlobalRewardType.Coin_Fixed and <= EGlobalRewardType.Coin_StageBased } coins]
+            ? (EChristmasRewardType.Gold, (int)GlobalRewardInst.CreateCommonReward(coins.RewardType, coins.value_min).Value)
+            : (row.RewardType, row.identifier);
+
     public static Picture? GetRewardIcon(EChristmasRewardType type, int identifier) => type switch
     {
         EChristmasRewardType.Gold => Find("Icon/Reward/ICN_Satisfactory_Coin_Amount"),

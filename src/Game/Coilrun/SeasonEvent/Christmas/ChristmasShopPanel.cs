@@ -31,10 +31,11 @@ public sealed class ChristmasShopPanel : ChristmasShopPanel_Base
     {
         _context = context;
         var row = context.ShopData;
-        TMP_Desc.Value = ChristmasEventUtil.GetRewardDesc(row.RewardType, row.identifier);
+        var (type, identifier) = ChristmasEventUtil.Unpack(row);
+        TMP_Desc.Value = ChristmasEventUtil.GetRewardDesc(type, identifier);
         TMP_Cost.Value = $"{row.cost}";
-        IMG_Reward.Picture = ChristmasEventUtil.GetRewardIcon(row.RewardType, row.identifier);
-        RewardRTF.SizeOffset = row.RewardType == EChristmasRewardType.Skin ? SkinImageSize : NoSkinImageSize;
+        IMG_Reward.Picture = ChristmasEventUtil.GetRewardIcon(type, identifier);
+        RewardRTF.SizeOffset = type == EChristmasRewardType.Skin ? SkinImageSize : NoSkinImageSize;
         GO_Count.SetActive(row.limitcount > 1);
     }
 

@@ -103,7 +103,7 @@ public sealed class ChristmasShopView : ChristmasShopView_Base, IClosable, IAuto
     // Only a box has secrets.
     private void ShowRewardInfoPopup(ChristmasShopData shopData, RectTransform rect)
     {
-        if (shopData.RewardType == EChristmasRewardType.Box)
+        if (ChristmasEventUtil.Unpack(shopData).Type == EChristmasRewardType.Box)
             GlobalRewardManager.Instance.ShowInfoPopup(shopData.identifier, rect, (RectTransform)Transform);
     }
 

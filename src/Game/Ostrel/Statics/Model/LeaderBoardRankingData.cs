@@ -21,6 +21,14 @@ public sealed class LeaderBoardRankingData : Data, IComparable<LeaderBoardRankin
 
     public static List<LeaderBoardRankingData>? GetDataList(int group, int rank) => GetRankDict(group)?.GetValueOrDefault(rank);
 
+    /// <summary>A copy of a single reward, of which there is so much.</summary>
+    public LeaderBoardRankingData WithAmount(int amount)
+    {
+        var copy = (LeaderBoardRankingData)MemberwiseClone();
+        copy.identifier = amount;
+        return copy;
+    }
+
     public int CompareTo(LeaderBoardRankingData? other) => other is null ? 1 : rank.CompareTo(other.rank);
 
     public override void ParseJson()
