@@ -55,7 +55,7 @@ public abstract class TalentItemView : TalentItemView_Base, IAutoPlayable
         IMG_Select.Picture = TalentUtil.GetButton(Talent.Type, state.IsCompleted);
         IMG_Select.Color = state.IsLocked && !state.IsCompleted ? LockedColor : Color.White;
         IMG_Icon.Picture = TalentUtil.GetIcon(Talent.Item, isReached);
-        IMG_Leaf.Picture = state.IsLocked ? LockedLeaf : Leaf;
+        IMG_Leaf.Picture = state.IsLocked && !state.IsCompleted ? LockedLeaf : Leaf;
         GO_GreenDot.SetActive(state.HasGreenDot);
         GO_Complete.SetActive(state.IsCompleted);
         HLG_Chip.Surface = Host.Content.Theme.Find<SurfaceStyle>(state.IsCompleted ? "chip-go" : isReached ? "chip-dark" : "chip-common");

@@ -65,8 +65,8 @@ internal sealed partial class TableRules
         Distinct("TalentItemData", "unique_id");
         Points("TalentViewOrderData", "normal_talent_item_id", "TalentItemData", "unique_id");
         Points("TalentViewOrderData", "special_talent_item_id", "TalentItemData", "unique_id");
-        CountsUp("TalentViewOrderData", "limit_stage_group");
         var lines = check["TalentViewOrderData"].Rows;
+        if (lines[^1].Int("limit_stage_group") != 1) check.Fault(lines[^1], "a new player can learn nothing");
         if (lines[^1].Int("normal_talent_item_id") != 1) check.Fault(lines[^1], "the first talent that is learned is 1");
         for (int i = 1; i < lines.Count; i++)
             if (lines[i].Int("limit_stage_group") > lines[i - 1].Int("limit_stage_group"))
