@@ -10,10 +10,11 @@ namespace Services.Ads;
 [OwnPlace(typeof(AreaTransform))]
 public sealed class AdBanner : Component
 {
+    private const string CountKey = "banner_signs";
+
     private Texture? _film;
     private SceneObject? _played;
     private float _left;
-    private int _tip;
 
     /// <summary>Shows the scene. Set by the template like the settings below.</summary>
     public RawImage Screen { get; init; } = null!;
@@ -26,8 +27,16 @@ public sealed class AdBanner : Component
 
     public Text Sign { get; init; } = null!;
 
+    /// <summary>For beginners.</summary>
     [Names("text")]
     public IReadOnlyList<string> Tips { get; init; } = [];
+
+    /// <summary>For those who have seen enough of the others.</summary>
+    [Names("text")]
+    public IReadOnlyList<string> LaterTips { get; init; } = [];
+
+    /// <summary>How many signs beginners see.</summary>
+    public int FirstSigns { get; init; } = 100;
 
     /// <summary>Moves it from the lower edge. A narrower one is smaller as a whole, so that its sign still fits.</summary>
     internal void Put(BannerPlace place)
@@ -38,7 +47,6 @@ public sealed class AdBanner : Component
 
     protected override void Start()
     {
-        _tip = Host.Chance.Range(0, Tips.Count);
         _played = Host.Content.Get<SceneObject>(Scene)?.Copy();
         if (_played?.GetInChildren<Camera>() is not { } camera) return;
         _played.KeepAcrossScenes();
@@ -52,7 +60,16 @@ public sealed class AdBanner : Component
         if (_left > 0) return;
         _left = Seconds;
         _played?.GetInChildren<IAdScene>()?.Begin(Seconds);
-        if (Tips.Count > 0) Sign.Locale = Tips[_tip++ % Tips.Count];
+        if (ChooseTip() is { } tip) Sign.Locale = tip;
+    }
+
+    // Counted over all starts, so that each of them comes up.
+    private string? ChooseTip()
+    {
+        int seen = Host.Preferences.GetInt(CountKey);
+        Host.Preferences.Set(CountKey, seen + 1);
+        var tips = seen < FirstSigns || LaterTips.Count == 0 ? Tips : LaterTips;
+        return tips.Count == 0 ? null : tips[seen % tips.Count];
     }
 
     protected override void OnDestroyed()

@@ -156,6 +156,26 @@ public sealed class AdRequestTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_read_the_banners_signs_for_beginners_often_enough_reads_all_the_others()
+    {
+        Open("");
+        AdManager.LoadBanner(AdManager.BannerPosiiton.BOTTOM, null);
+        AdManager.ShowBanner();
+        Watch(null, seconds: 4);
+        var banner = Assert.Single(_host.FindAll<AdBanner>());
+        Assert.Contains(banner.Sign.Locale, banner.Tips);
+        for (int i = 0; i < banner.FirstSigns; i++) _host.Step(banner.Seconds);
+        var read = new List<string?>();
+        foreach (string _ in banner.LaterTips)
+        {
+            _host.Step(banner.Seconds);
+            read.Add(banner.Sign.Locale);
+        }
+
+        Assert.Equal(banner.LaterTips.Order(), read.Order());
+    }
+
+    [Fact]
     public void Who_has_turned_sounds_off_hears_none_of_a_card_either()
     {
         _host.Sounds.HasListener = true;
