@@ -15,7 +15,7 @@ internal sealed class BoostItemViewSample() : Sample<BoostItemView>("BoostItem/B
     protected override void Fill(BoostItemView view)
     {
         view.Init(new BoostItemViewContext([EBoostType.Level, EBoostType.Speed, EBoostType.Magnet], Buffs, static _ => { }, static _ => { }));
-        view.RefreshCount(new Dictionary<EBoostType, int> { [EBoostType.Level] = 12, [EBoostType.Speed] = 1 });
+        view.RefreshCount(new Dictionary<EBoostType, int> { [EBoostType.Level] = 301, [EBoostType.Speed] = 1 });
         view.RefreshSelect(new HashSet<EBoostType> { EBoostType.Speed });
         view.Show(static _ => { });
     }
