@@ -78,7 +78,7 @@ public sealed partial class GameFlowManager : SingletonBase<GameFlowManager>
         {
             if (isStarted) FadeToGame(() => onSuccess(true));
             else onSuccess(false);
-        });
+        }, LobbyManager.Instance.StartPoint);
 
         void GoToShop()
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun.Shop;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -63,8 +64,9 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
 
     /// <summary>Lets the player choose what he takes into the match. The first time he gets one of each.</summary>
     /// <param name="doneCallback">Told true when the match is to start, and false when he closed the choice.</param>
+    /// <param name="startPoint">Where on the screen he has just pressed to start, so that the next press there goes on.</param>
     /// <param name="force">Also for a player who hasn't come far enough.</param>
-    public void ShowItemView(Action<bool> doneCallback, bool force = false)
+    public void ShowItemView(Action<bool> doneCallback, Vector2? startPoint = null, bool force = false)
     {
         _selectedItemSet.Clear();
         if (!force && !IsLive)
@@ -92,7 +94,7 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
         bool isFirst = ShowCount == 0;
         _itemView.RefreshSelect(_selectedItemSet);
         _itemView.RefreshCount(_itemCountDict);
-        _itemView.Show(doneCallback);
+        _itemView.Show(doneCallback, startPoint);
         if (isFirst) GuideItemView(_itemView);
         ShowCount++;
     }

@@ -52,7 +52,8 @@ public sealed class BoostItemView : BoostItemView_Base, IAutoPlayable
     }
 
     /// <param name="closed">Told, once the view has gone, whether the match is to start.</param>
-    public void Show(Action<bool> closed)
+    /// <param name="startPoint">Where on the screen the start button is to lie; none leaves it in the middle.</param>
+    public void Show(Action<bool> closed, Vector2? startPoint = null)
     {
         _isStarted = false;
         GO_Guide.SetActive(false);
@@ -63,6 +64,7 @@ public sealed class BoostItemView : BoostItemView_Base, IAutoPlayable
             closed(_isStarted);
         };
         Frame.Show();
+        LayStartButton(startPoint);
     }
 
     /// <summary>Lets the first ones fly in one by one, and then shows what to do with them.</summary>
@@ -76,6 +78,16 @@ public sealed class BoostItemView : BoostItemView_Base, IAutoPlayable
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         _isStarted = button == BTN_Start;
         Frame.Close();
+    }
+
+    private void LayStartButton(Vector2? point)
+    {
+        if (point is not { } wanted || CVG_Content.Transform.Parent is not RectTransform card) return;
+        // As it will be once it has come.
+        card.LocalScale = Vector3.One;
+        card.Rebuild();
+        var start = BTN_Start.Place;
+        card.AnchoredPosition += new Vector2(0, start.ToLocal(wanted).Y - start.Rect.Center.Y);
     }
 
     private IEnumerator Co_Guide(EBoostType focusType, IReadOnlyDictionary<EBoostType, int> itemCountDict)

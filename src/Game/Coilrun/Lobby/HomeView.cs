@@ -43,6 +43,9 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
     /// <summary>A match is on its way.</summary>
     public bool IsStarted => _isStarted;
 
+    /// <summary>The middle of the start button on the screen.</summary>
+    public Vector2 StartPoint => BTN_TapToStart.Place.ToScreen(BTN_TapToStart.Place.Rect.Center);
+
     Button IAutoPlayable.NextButton => BTN_TapToStart;
 
     public void Init(HomeViewContext context) => _context = context;

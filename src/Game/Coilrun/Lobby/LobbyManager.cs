@@ -47,6 +47,9 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     public bool IsQuiet => _isEnterSequenceDone && FocusButtonType == ELobbyButtonType.Home
         && _homeView is not { IsStarted: true } && !FocusOverlayHelper.IsActive && !AttendanceManager.Instance.IsOnView;
 
+    /// <summary>Where on the screen a match is started from home.</summary>
+    public Vector2? StartPoint => _homeView?.StartPoint;
+
     /// <summary>So may what he has to close: he hasn't just done that often enough.</summary>
     public bool MayOpenWindow => IsQuiet && _windows.HasRoom;
 

@@ -62,6 +62,25 @@ public sealed class BoostChoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_second_press_where_he_started_from_home_begins_the_match()
+    {
+        GameRun.EnterLobbyAfter(matches: 3);
+        BoostItemManager.SkipOnboardingForCheat();
+        _run.ComeHome();
+        var start = _run.Host.FindAll<Button>().Find(static button => button.Name == Start)!.Place;
+        var place = start.ToScreen(start.Rect.Center);
+        for (int i = 0; i < 2; i++)
+        {
+            _run.Host.Pointer.Press(place);
+            _run.Run(0.1);
+            _run.Host.Pointer.Release(place);
+            _run.Run(0.3);
+        }
+
+        _run.RunUntil(() => _run.Match!.Progress > 0, 5);
+    }
+
+    [Fact]
     public void Nobody_chooses_too_early()
     {
         GameRun.EnterLobbyAfter(matches: 2);
