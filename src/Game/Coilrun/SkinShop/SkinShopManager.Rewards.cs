@@ -16,10 +16,11 @@ public sealed partial class SkinShopManager
     private const string PATH_SKIN_OFFER_VIEW = "SkinShop/SkinOfferView";
 
     /// <summary>Reveals a skin, also one that he had already. It is his when he leaves the view, or the game.</summary>
-    public void ShowSkinRewardView(int skinID, SourceInfo sourceInfo, Action? doneCallback)
+    /// <param name="shownOn">Where he has just chosen it. The same snake goes on in this view.</param>
+    public void ShowSkinRewardView(int skinID, SourceInfo sourceInfo, Action? doneCallback, SkinStage? shownOn = null)
     {
         if (!IsKnown(skinID)) doneCallback?.Invoke();
-        else OpenRewardView(skinID, IsWorthWearing(skinID), Claim);
+        else OpenRewardView(skinID, IsWorthWearing(skinID), Claim, shownOn);
 
         void Claim(bool equip)
         {
@@ -98,7 +99,7 @@ public sealed partial class SkinShopManager
     }
 
     /// <param name="leave">Told whether he wants to wear it. A game that is just ending shows nothing more: he hasn't chosen.</param>
-    private static void OpenRewardView(int skinID, bool isShowEquip, Action<bool> leave)
+    private static void OpenRewardView(int skinID, bool isShowEquip, Action<bool> leave, SkinStage? shownOn = null)
     {
         if (Host.Current.HasQuit
             || SkinManager.Instance.GetSkinItem(skinID) is not { } skin
@@ -109,6 +110,7 @@ public sealed partial class SkinShopManager
         }
 
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.CustomShop_Skin_Reward_Open);
+        if (shownOn is not null) view.Stage.GoOnFrom(shownOn);
         view.Init(isShowEquip, skin, () => leave(false), () => leave(true));
     }
 

@@ -23,8 +23,10 @@ public sealed class SkinStage : Component
     private const float BeforeButtons = 0.5f;
     private const float ButtonTime = 0.25f;
     private const float ButtonScale = 0.7f;
+    private const float KnownScale = 0.94f; // of a snake that stood on another stage, where there was less room
 
     private SkinPreview? _skinPreview;
+    private bool _isKnown;
 
     /// <summary>Set by the template like what follows.</summary>
     public Box Ground { get; init; } = null!;
@@ -44,7 +46,20 @@ public sealed class SkinStage : Component
     public void Show(SkinItem skin, RawImage picture)
     {
         Prepare(skin);
-        if (_skinPreview is not null || TryOpenPreview(picture)) _skinPreview?.RefreshSkin(skin);
+        _skinPreview ??= OpenPreview();
+        if (_skinPreview is null) return;
+        picture.Texture = _skinPreview.RT;
+        _skinPreview.RefreshSkin(skin);
+    }
+
+    /// <summary>Takes over, before <see cref="Show"/>, the snake that the player has just seen on another one. It goes on with what it does.</summary>
+    public void GoOnFrom(SkinStage other)
+    {
+        if (other.IsGone() || other._skinPreview.IsGone()) return;
+        (_skinPreview, other._skinPreview) = (other._skinPreview, null);
+        _skinPreview.Transform.SetParent(Transform, keepWorldPlace: true);
+        Ground.Color = other.Ground.Color;
+        _isKnown = true;
     }
 
     /// <summary>Takes the colours for a skin, before it is seen.</summary>
@@ -66,12 +81,12 @@ public sealed class SkinStage : Component
     /// <summary>Light, title and snake spring up one after another. Then the buttons can be pressed.</summary>
     public IEnumerator Co_Reveal(Animator animator, Transform halo, Transform title, Transform picture, CanvasGroup buttons)
     {
-        (halo.LocalScale, title.LocalScale, picture.LocalScale) = (default, new(0, 1, 1), default);
+        (halo.LocalScale, title.LocalScale, picture.LocalScale) = (default, new(0, 1, 1), _isKnown ? new(KnownScale) : default);
         if (SkinName is not null) SkinName.Transform.LocalScale = default;
         (buttons.Alpha, buttons.IsInteractable, buttons.BlocksPointer) = (0, false, false);
         animator.Play("Show");
         yield return null;
-        while (animator.NormalizedTime < 1) yield return null;
+        while (!_isKnown && animator.NormalizedTime < 1) yield return null;
         halo.ScaleTo(1, HaloTime).Ease(EEase.OutBack);
         title.ScaleTo(1, TitleTime).Ease(EEase.OutBack);
         picture.ScaleTo(1, SnakeTime).Ease(EEase.OutBack);
@@ -89,17 +104,11 @@ public sealed class SkinStage : Component
         _skinPreview = null;
     }
 
-    private bool TryOpenPreview(RawImage picture)
+    private SkinPreview? OpenPreview()
     {
-        _skinPreview = ObjectUtil.LoadAndInstantiate<SkinPreview>(PATH_SKIN_PRIVIEW, Transform);
-        if (_skinPreview is null)
-        {
-            Host.Log.Error("스킨 프리뷰가 없습니다.");
-            return false;
-        }
-
-        picture.Texture = _skinPreview.RT;
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Offer_Skin_Preview);
-        return true;
+        var preview = ObjectUtil.LoadAndInstantiate<SkinPreview>(PATH_SKIN_PRIVIEW, Transform);
+        if (preview is null) Host.Log.Error("스킨 프리뷰가 없습니다.");
+        else SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Offer_Skin_Preview);
+        return preview;
     }
 }

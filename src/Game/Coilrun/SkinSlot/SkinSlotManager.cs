@@ -60,14 +60,14 @@ public static class SkinSlotManager
 
         void GetSkin(int skinID)
         {
-            SkinShopManager.Instance.ShowSkinRewardView(skinID, sourceInfo, OnGetReward);
+            SkinShopManager.Instance.ShowSkinRewardView(skinID, sourceInfo, OnGetReward, open.View?.Stage);
             AnalyticsHelper.SendCustomEvent_SlotMachineRVStatus(skinID, open.RerollRVCount);
         }
 
-        // First the view, so that whoever waits can open the next one.
+        // First the view, so that whoever waits can open the next one. That of the skin still covers it.
         void OnGetReward()
         {
-            TemporaryViewHelper.FadeAway(open.View);
+            ObjectUtil.SafeDestroy(open.View);
             open.View = null;
             doneCallback?.Invoke();
         }

@@ -151,14 +151,13 @@ public sealed class SkinSlotView : SkinSlotView_Base, IAutoPlayable
         return light;
     }
 
-    // The rest stays to be seen until the view of the skin covers it.
+    // All stays to be seen until the view of the skin covers it, which takes the snake over.
     private void Claim()
     {
-        Stage.Release();
-        RIMG_SkinPreview.SceneObject.SetActive(false);
         var claim = _onClickClaim;
         _onClickClaim = null;
         claim?.Invoke(_selectedSkinId);
+        Stage.Release();
     }
 
     private IEnumerator Co_Deal(bool showFX)

@@ -1,4 +1,5 @@
 using Coilrun.GlobalReward;
+using Coilrun.Preview;
 using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.SkinSlot;
@@ -171,6 +172,22 @@ public sealed class SkinRewardTests : IDisposable
         }
 
         Assert.Equal(7, _done);
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
+    public void The_snake_that_he_picks_stays_to_be_worn()
+    {
+        using var run = new GameRun();
+        SkinSlotManager.Show(1, Source, Done);
+        WaitForCards(run);
+        var snake = run.Host.FindAll<SkinPreview>().Single();
+        run.Press("BTN_Claim");
+        run.RunUntil(() => run.IsShown(Equip), 10);
+        Assert.Same(snake, run.Host.FindAll<SkinPreview>().Single());
+        run.Press(Equip);
+        run.Run(1);
+        Assert.Empty(run.Host.FindAll<SkinPreview>());
         Assert.Empty(run.Errors);
     }
 
