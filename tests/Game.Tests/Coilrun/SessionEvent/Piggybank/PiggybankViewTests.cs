@@ -41,6 +41,21 @@ public sealed class PiggybankViewTests : IDisposable
         Assert.Equal((1, 1, secondsUntilGone > 0 ? 1 : 0), (blows, moves, closings));
     }
 
+    [Theory]
+    [InlineData(EStateType.Collecting, true)]
+    [InlineData(EStateType.PurchaseTime, false)]
+    public void The_main_button_goes_on_while_there_is_nothing_to_smash(EStateType state, bool goesOn)
+    {
+        int closings = 0;
+        var view = Open();
+        view.Show(SampleBanks.Of(state), () => closings++);
+        _host.Run(3);
+        var button = _host.Canvases.FindActive<Button>().Find(static button => button.Name == "BTN_Continue");
+        Assert.Equal(goesOn, button is not null);
+        button?.Click();
+        Assert.Equal(goesOn ? 1 : 0, closings);
+    }
+
     /// <summary>Without a panel it has no way out.</summary>
     [Theory]
     [InlineData(EStateType.ReadyToStart)]

@@ -79,6 +79,7 @@ public sealed class PiggybankView : PiggybankView_Base, IClosable, IAutoPlayable
     private void Refresh(PiggybankModel model)
     {
         EnableCloseButton(false);
+        BTN_Continue.SceneObject.SetActive(false);
         _purchasePanel = model.GetCurrRoundRewardCount() > 1 ? MultiplePurchasePanel : SinglePurchasePanel;
         bool isCollecting = model.ProgressState == PiggybankModel.EStateType.Collecting;
         bool isFull = !model.IsAllRewardClaimed()
@@ -86,11 +87,20 @@ public sealed class PiggybankView : PiggybankView_Base, IClosable, IAutoPlayable
         CollectingPanel.SceneObject.SetActive(isCollecting);
         MultiplePurchasePanel.SceneObject.SetActive(isFull && _purchasePanel is MultiplePurchasePanel);
         SinglePurchasePanel.SceneObject.SetActive(isFull && _purchasePanel is SinglePurchasePanel);
-        if (isCollecting) CollectingPanel.Show(model, EnableClosing);
+        if (isCollecting) CollectingPanel.Show(model, EnableGoingOn);
         else if (isFull) _purchasePanel.Show(model, EnableClosing);
         else HideEmpty(model);
 
         void EnableClosing() => EnableCloseButton(true);
+
+        // There is nothing else to do yet.
+        void EnableGoingOn()
+        {
+            EnableClosing();
+            BTN_Continue.SceneObject.SetActive(true);
+            PiggyMotion.Fold([BTN_Continue.Transform]);
+            PiggyMotion.Pop(BTN_Continue.Transform);
+        }
     }
 
     // An empty screen without a way out would hold the player.
