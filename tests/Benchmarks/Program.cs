@@ -20,6 +20,7 @@ try
         ["skins"] => SkinPage.Print,
         ["test-run", var file] => () => TestRun.Report(file),
         ["pause"] => BetweenMatches.Print,
+        ["evening", .. var games] => () => EveningMatches.Print(games),
         _ => null,
     };
     part?.Invoke();
