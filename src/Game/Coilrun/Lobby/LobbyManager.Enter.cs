@@ -59,6 +59,7 @@ public sealed partial class LobbyManager
         _isWaitingForHome = true;
         yield return CoroutineUtil.WaitUntil(() => FocusButtonType == ELobbyButtonType.Home);
         _isWaitingForHome = false;
+        fastForward.Enabled = true;
         yield return Co_Call(ShopManager.Instance.ShowDeliveries);
         yield return _windows.Co_Show(GlobalRewardManager.Instance.ShowPending);
         yield return _windows.Co_Show(AttendanceManager.Instance.TryShow);
@@ -70,6 +71,7 @@ public sealed partial class LobbyManager
             static done => SocialManager.Instance.TryShowSocialOfferView(ESocialPlatform.Youtube, done), UnaskedWindows.Most);
         yield return _windows.Co_Show(PlayerInfoManager.Instance.TryShowAchievementOnboarding);
         yield return CoroutineUtil.WaitWhile(static () => FocusOverlayHelper.IsActive);
+        fastForward.Enabled = false;
         HandOver(view);
         yield return null;
         _isEnterSequenceDone = true;

@@ -5,7 +5,7 @@ namespace Coilrun.Util;
 
 /// <summary>
 /// As long as it is there, time runs faster for whoever presses where there is nothing to press: he has seen what is being celebrated.
-/// All of it happens as ever, only sooner.
+/// All of it happens as ever, only sooner, and no faster where several of them see the same press.
 /// </summary>
 public sealed class FastForward : Component
 {
@@ -14,7 +14,7 @@ public sealed class FastForward : Component
 
     private bool _isPressed;
     private double _end;
-    private double? _usualScale;
+    private bool _isFast;
 
     protected override void Update()
     {
@@ -23,21 +23,33 @@ public sealed class FastForward : Component
         if (pointer.IsPressStart) _isPressed = pointer.Hovered is null or Control { IsUsable: false };
         if (_isPressed && pointer.IsDown) _end = Host.Clock.UnscaledTime + BetweenPresses;
         if (Host.Clock.UnscaledTime >= _end) SlowDown();
-        else if (_usualScale is null) SpeedUp();
+        else if (!_isFast) SpeedUp();
     }
 
     protected override void OnDisabled() => SlowDown();
 
     private void SpeedUp()
     {
-        _usualScale = Host.Clock.TimeScale;
+        _isFast = true;
+        var rush = Host.Get<Rush>();
+        if (rush.Count++ > 0) return;
+        rush.UsualScale = Host.Clock.TimeScale;
         Host.Clock.TimeScale *= Speed;
     }
 
     private void SlowDown()
     {
-        if (_usualScale is not { } usual) return;
-        _usualScale = null;
-        Host.Clock.TimeScale = usual;
+        if (!_isFast) return;
+        _isFast = false;
+        var rush = Host.Get<Rush>();
+        if (--rush.Count == 0) Host.Clock.TimeScale = rush.UsualScale;
+    }
+
+    private sealed class Rush
+    {
+        /// <summary>How many of them make time run.</summary>
+        public int Count { get; set; }
+
+        public double UsualScale { get; set; }
     }
 }

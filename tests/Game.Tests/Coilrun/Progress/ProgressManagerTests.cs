@@ -56,12 +56,7 @@ public sealed class ProgressManagerTests : IDisposable
     {
         using var run = Home(Stage);
         var (coins, gems) = Left(Stage);
-        UserDataManager.Stage.OnDiePlayer(ProgressData.GetDataList(Stage)![^2].LevelFor(StageData.GetData(Stage)!.boss_level));
-        GameFlowManager.Instance.EnterLobby();
-        run.RunUntil(() => run.IsShown("BTN_TapToStart"), 5);
-        Assert.Equal(EProgressRewardState.Notopen, Track.RewardState);
-        run.Host.FindAll<ProgressRewardButton>().First(static button => button.State == EProgressButtonState.Ready)
-            .SceneObject.GetInChildren<Button>()!.Click();
+        OpenBoxes(run);
         run.Press("BTN_Get");
         run.ComeHome();
         Assert.Equal(EProgressRewardState.Opened, Track.RewardState);
@@ -70,6 +65,13 @@ public sealed class ProgressManagerTests : IDisposable
         Win(run);
         run.ComeHome();
         Assert.Equal((coins, gems), (UserDataManager.Wallet.Total_Coin_Get, UserDataManager.Wallet.Total_Gem_Get));
+    }
+
+    [Fact]
+    public void Whoever_presses_on_sees_sooner_what_he_has_opened()
+    {
+        var (calm, hasty) = (WaitForBoxes(isHasty: false), WaitForBoxes(isHasty: true));
+        Assert.True(hasty < calm * 0.6, $"{hasty:F1} s instead of {calm:F1} s");
     }
 
     /// <summary>Every coin comes once, and the roulette again.</summary>
@@ -148,6 +150,26 @@ public sealed class ProgressManagerTests : IDisposable
         GameFlowManager.Instance.EnterLobby();
         RestSnake(run);
         run.Run(0.1);
+    }
+
+    private static void OpenBoxes(GameRun run)
+    {
+        UserDataManager.Stage.OnDiePlayer(ProgressData.GetDataList(Stage)![^2].LevelFor(StageData.GetData(Stage)!.boss_level));
+        GameFlowManager.Instance.EnterLobby();
+        run.RunUntil(() => run.IsShown("BTN_TapToStart"), 5);
+        Assert.Equal(EProgressRewardState.Notopen, Track.RewardState);
+        run.Host.FindAll<ProgressRewardButton>().First(static button => button.State == EProgressButtonState.Ready)
+            .SceneObject.GetInChildren<Button>()!.Click();
+    }
+
+    private static double WaitForBoxes(bool isHasty)
+    {
+        using var run = new GameRun();
+        run.GoToStage(Stage);
+        OpenBoxes(run);
+        var hand = new QuickHand(run, isHasty);
+        hand.GoOn(() => run.IsShown("BTN_Get"));
+        return hand.Seconds;
     }
 
     // At home it eats coins.

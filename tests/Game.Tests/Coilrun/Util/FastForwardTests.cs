@@ -27,7 +27,16 @@ public sealed class FastForwardTests
         host.Pointer.Release(Free);
         host.Pointer.Press(Free);
         host.Run(0.1);
-        Assert.True(host.Clock.TimeScale > 2);
+        double fast = host.Clock.TimeScale;
+        Assert.True(fast > 2);
+        // Another screen with prizes opens over this one.
+        var above = new SceneObject("More prizes").Add<FastForward>();
+        host.Pointer.Release(Free);
+        host.Pointer.Press(Free);
+        host.Run(0.1);
+        Assert.Equal(fast, host.Clock.TimeScale);
+        above.SceneObject.Destroy();
+        Assert.Equal(fast, host.Clock.TimeScale);
         host.Pointer.Release(Free);
         host.Run(1);
         Assert.Equal(2, host.Clock.TimeScale);

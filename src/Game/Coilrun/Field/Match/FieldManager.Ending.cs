@@ -139,6 +139,7 @@ public sealed partial class FieldManager
         GlobalEventManager.Save();
         MissionManager.Instance.Save();
         Host.Quitting += BookOpenResult;
+        SceneObject.Add<FastForward>();
     }
 
     private void BookOpenResult()
@@ -187,7 +188,6 @@ public sealed partial class FieldManager
             bool isSeen = false;
             var view = _uiManager.ShowRankingView(Transform, _ranking.Sorted, _player, outcome, () => isSeen = true);
             while (!isSeen) yield return null;
-            SceneObject.Add<FastForward>();
             yield return Co_ShowLeague(view);
             if (view is not null) yield return view.Hide();
             ObjectUtil.SafeDestroy(view);
