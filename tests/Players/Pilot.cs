@@ -32,7 +32,7 @@ public sealed class Pilot(int seed, float lookInterval, float caution, float app
 
     private bool LooksAhead { get; init; }
 
-    public static Pilot Careless(int seed) => new(seed, lookInterval: 0.6f, caution: 5.5f, appetite: 1.75f);
+    public static Pilot Careless(int seed) => new(seed, lookInterval: 0.6f, caution: 5, appetite: 1.75f);
 
     public static Pilot Decent(int seed) => new(seed, lookInterval: 0.4f, caution: 8.5f, appetite: 2);
 
