@@ -25,6 +25,9 @@ internal sealed class FramePainter : IDisposable
         _overlay = new OverlayPainter(_textures);
     }
 
+    /// <summary>Lets the driver get ready for the world. To be called between two frames.</summary>
+    public void Rehearse() => _world.Rehearse();
+
     /// <summary>Draws the world into its own picture. To be called before the window's drawing begins.</summary>
     /// <param name="list">The frame.</param>
     /// <param name="height">How high the portrait picture will be shown, in pixels.</param>

@@ -9,6 +9,7 @@ internal sealed class Window : IDisposable
 {
     private const int FramesPerSecond = 60;
     private const double LongestStep = 0.1; // seconds: after a hitch the game goes on where it was
+    private const int LogoFrame = 5; // the logo stands, and the first frames, which take longer than that step, are over
     private const float ShareOfMonitor = 0.88f;
 
     // Between two looks at whether a minimised window is back.
@@ -19,6 +20,7 @@ internal sealed class Window : IDisposable
 
     private readonly FramePainter _painter;
     private readonly WindowInput _input = new();
+    private int _frames;
     private bool _isMinimized;
     private bool _hasFocus = true;
 
@@ -109,6 +111,7 @@ internal sealed class Window : IDisposable
 
     private void ShowNext(Host host)
     {
+        if (_frames++ == LogoFrame) _painter.Rehearse();
         var frame = PictureFrame.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         host.Front.Pictures.Scale = frame.Place.Height / Screen.Height;
         _input.Tell(host.Front.Pointer, frame);

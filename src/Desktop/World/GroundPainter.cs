@@ -14,6 +14,10 @@ internal sealed class GroundPainter : IDisposable
     private readonly uint _array = Rlgl.LoadVertexArray();
     private readonly Dictionary<GroundPicture, Texture2D> _pictures = [];
 
+    // Where one is still being computed. Without graphics card the driver compiles the shader anew for each format that it reads.
+    private readonly Texture2D _noShores = Load(new byte[5], size: 2, levels: 2, values: 1);
+    private readonly Texture2D _noOrnament = Load(new byte[10], size: 2, levels: 2, values: 2);
+
     /// <param name="ground">What it looks like.</param>
     /// <param name="toClip">Its camera.</param>
     /// <param name="shadows">What lies on it.</param>
@@ -21,7 +25,7 @@ internal sealed class GroundPainter : IDisposable
     public void DrawLand(Surroundings ground, in Matrix4x4 toClip, Texture2D shadows, Texture2D land)
     {
         // Before any is put into its slot: loading one empties that.
-        var (shores, ornament) = (Find(ground.Shores), Find(ground.Ornament));
+        var (shores, ornament) = (Find(ground.Shores) ?? _noShores, Find(ground.Ornament) ?? _noOrnament);
         // A little more than is seen of it, or its edge would be mixed with what lies behind.
         Begin(_land, ground, toClip, land, margin: ground.Thickness);
         _land.Set("uCorners", new Vector4(ground.Low, ground.High.X, ground.High.Y));
@@ -67,6 +71,8 @@ internal sealed class GroundPainter : IDisposable
         _land.Dispose();
         _shader.Dispose();
         foreach (var texture in _pictures.Values) Raylib.UnloadTexture(texture);
+        Raylib.UnloadTexture(_noShores);
+        Raylib.UnloadTexture(_noOrnament);
         Rlgl.UnloadVertexArray(_array);
     }
 
@@ -82,19 +88,20 @@ internal sealed class GroundPainter : IDisposable
         Rlgl.EnableVertexArray(_array);
     }
 
-    // Nothing as long as it is being computed.
-    private Texture2D Find(GroundPicture? picture)
+    // None as long as it is being computed.
+    private Texture2D? Find(GroundPicture? picture)
     {
-        if (picture?.Pixels is not { } pixels) return default;
-        if (!_pictures.TryGetValue(picture, out var texture)) _pictures[picture] = texture = Load(picture, pixels);
+        if (picture?.Pixels is not { } pixels) return null;
+        if (!_pictures.TryGetValue(picture, out var texture))
+            _pictures[picture] = texture = Load(pixels, picture.Size, picture.Levels, picture.Values);
         return texture;
     }
 
-    private static unsafe Texture2D Load(GroundPicture picture, byte[] pixels)
+    private static unsafe Texture2D Load(byte[] pixels, int size, int levels, int values)
     {
-        var format = picture.Values == 1 ? PixelFormat.UncompressedGrayscale : PixelFormat.UncompressedGrayAlpha;
-        var texture = new Texture2D { Width = picture.Size, Height = picture.Size, Mipmaps = picture.Levels, Format = format };
-        fixed (byte* data = pixels) texture.Id = Rlgl.LoadTexture(data, picture.Size, picture.Size, format, picture.Levels);
+        var format = values == 1 ? PixelFormat.UncompressedGrayscale : PixelFormat.UncompressedGrayAlpha;
+        var texture = new Texture2D { Width = size, Height = size, Mipmaps = levels, Format = format };
+        fixed (byte* data = pixels) texture.Id = Rlgl.LoadTexture(data, size, size, format, levels);
         Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(texture, TextureWrap.Repeat);
         return texture;

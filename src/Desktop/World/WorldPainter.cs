@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Overlay;
 using Raylib_cs;
 
 namespace Desktop.World;
@@ -35,6 +36,21 @@ internal sealed class WorldPainter(TextureStore textures) : IDisposable
         _grounds.Sweep();
         _models.Sweep();
         _ground.Sweep();
+    }
+
+    /// <summary>
+    /// Draws one of each kind where nobody sees it. Without a graphics card the driver compiles a shader when it first draws with it,
+    /// which would hold up the first frame of the lobby.
+    /// </summary>
+    public void Rehearse()
+    {
+        var shot = new Shot(new OverlayList()) { Surroundings = new Surroundings() };
+        var mesh = new Engine.Drawing.Mesh("Rehearsal", new MeshVertex[3], [0, 1, 2]);
+        shot.BatchOf(mesh).Solid.Add() = default;
+        shot.Shadows.Add() = default;
+        shot.Glows.Add() = default;
+        Draw(shot, _grounds.Find(1, 1));
+        mesh.Release();
     }
 
     public void Dispose()

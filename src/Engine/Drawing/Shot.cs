@@ -24,7 +24,7 @@ public sealed class Shot(OverlayList labels)
     public Color? Background { get; internal set; }
 
     /// <summary>None when the camera sees no ground; then there are no shadows either.</summary>
-    public Surroundings? Surroundings { get; internal set; }
+    public Surroundings? Surroundings { get; set; }
 
     public List<MeshBatch> Meshes { get; } = [];
 
