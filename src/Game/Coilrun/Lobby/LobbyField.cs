@@ -70,9 +70,17 @@ public sealed class LobbyField : BehaviourBase
             _coinSpawnCount++;
             _lobbyCoinList.Add(coin);
             coin.AddOnReturnEvent(() => _lobbyCoinList.Remove(coin));
-            coin.Init(GetRandomSpawnPos(), _player.BaseStat.Scale * CoinScaleRate);
+            coin.Init(FindCoinPlace(_player), _player.BaseStat.Scale * CoinScaleRate);
             yield return CoroutineUtil.WaitForSeconds(interval);
         }
+    }
+
+    private Vector3 FindCoinPlace(PlayerSnake player)
+    {
+        var place = GetRandomSpawnPos();
+        float size = player.BaseStat.Scale.X;
+        var clear = size * StrollRules.KeepOffName(Flat(place) / size, MiddleOf(player));
+        return new Vector3(clear.X, place.Y, clear.Y);
     }
 
     private IEnumerator Co_Stroll(PlayerSnake player)
@@ -81,7 +89,7 @@ public sealed class LobbyField : BehaviourBase
         while (!player.IsGone())
         {
             var goal = _lobbyCoinList.Count > 0 ? _lobbyCoinList[0].Transform.Position : GetRandomSpawnPos();
-            var start = StrollRules.MiddleOf(Flat(player.HeadPosition) / player.BaseStat.Scale.X, Flat(player.BaseInfo.HeadTF.Forward));
+            var start = MiddleOf(player);
             float duration = LegTime.Draw();
             for (float elapsed = 0; elapsed < duration && !player.IsGone();)
             {
@@ -96,6 +104,10 @@ public sealed class LobbyField : BehaviourBase
             }
         }
     }
+
+    // Of the circle on which he goes, in his sizes.
+    private static Vector2 MiddleOf(PlayerSnake player) =>
+        StrollRules.MiddleOf(Flat(player.HeadPosition) / player.BaseStat.Scale.X, Flat(player.BaseInfo.HeadTF.Forward));
 
     private static Vector2 Flat(Vector3 way) => new(way.X, way.Z);
 }

@@ -17,7 +17,8 @@ public sealed class LobbyScenery : BehaviourBase
 {
     private const float ViewSize = 20; // half the picture's height
     private const float VanishTime = 0.3f; // seconds
-    private const float NameLag = 2.5f;
+    private const float NameLag = 2.5f; // seconds
+    private const float NameWidth = 6.2f;
 
     // From the middle of the snake's circle to where level and name stand, which float above their place.
     private static readonly Vector3 NameOffset = new(0, 0, -1.2f);
@@ -95,7 +96,7 @@ public sealed class LobbyScenery : BehaviourBase
         // The body still lies where the circle was a moment ago.
         var place = _namePlace is { } last ? Vector2.Lerp(last, middle, Math.Min(Host.Clock.DeltaTime / NameLag, 1)) : middle;
         _namePlace = place;
-        _player.PlaceName(size * (new Vector3(place.X, 0, place.Y) + NameOffset));
+        _player.PlaceName(size * (new Vector3(place.X, 0, place.Y) + NameOffset), size * NameWidth);
     }
 
     // The snake grows with what is bought here, and is to look as large as before.

@@ -10,6 +10,7 @@ public static class StrollRules
 {
     private const float Radius = 4.4f;
     private const float MostRoll = 0.5f; // of its way
+    private const float NameRoom = 3.5f; // from the middle of the circle, where the name stands
 
     // How far the middle of the circle may lie from that of the field.
     private static readonly Vector2 Room = new(0.6f, 2);
@@ -19,12 +20,12 @@ public static class StrollRules
     public static Vector2 MiddleOf(Vector2 head, Vector2 heading) => head + (Radius * new Vector2(-heading.Y, heading.X));
 
     /// <summary>The middle of the circle that leads past a goal, or as near to it as there is room.</summary>
-    public static Vector2 MiddleFor(Vector2 goal, Vector2 middle)
-    {
-        var away = middle - goal;
-        away = away.LengthSquared() < 1e-4f ? Vector2.UnitY : Vector2.Normalize(away);
-        return Vector2.Clamp(goal + (Radius * away), -Room, Room);
-    }
+    public static Vector2 MiddleFor(Vector2 goal, Vector2 middle) =>
+        Vector2.Clamp(goal + (Radius * WayTo(middle, goal)), -Room, Room);
+
+    /// <summary>A place for a coin: the given one, or one further out where that lies under the name.</summary>
+    public static Vector2 KeepOffName(Vector2 place, Vector2 middle) =>
+        Vector2.Distance(place, middle) < NameRoom ? middle + (NameRoom * WayTo(place, middle)) : place;
 
     /// <summary>The heading after a little way.</summary>
     /// <param name="wanted">Where the middle of the circle should be.</param>
@@ -38,6 +39,10 @@ public static class StrollRules
         var (sin, cos) = MathF.SinCos(way * (1 - roll) / Radius);
         return new Vector2((heading.X * cos) - (heading.Y * sin), (heading.X * sin) + (heading.Y * cos));
     }
+
+    // Of length 1, also where both are the same.
+    private static Vector2 WayTo(Vector2 goal, Vector2 from) =>
+        goal - from is var way && way.LengthSquared() < 1e-4f ? Vector2.UnitY : Vector2.Normalize(way);
 
     private static float Outside(Vector2 middle) => Vector2.Distance(middle, Vector2.Clamp(middle, -Room, Room));
 }

@@ -103,11 +103,20 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
     /// <summary>Turns to a camera that turns.</summary>
     public void SetTMPRotation(Quaternion rotation) => _tmpRotation = rotation;
 
-    /// <summary>Leaves the head for a place in the world; none leads it back.</summary>
-    public void StandAt(Vector3? place)
+    /// <summary>Leaves the head for a place in the world.</summary>
+    /// <param name="width">What there is room for: a longer name gets smaller.</param>
+    public void StandAt(Vector3 place, float width)
     {
-        if (place is null && _place is not null) Transform.LocalPosition = ORIGIN_OFFSET;
         _place = place;
+        if (Label is { Extent.X: > 0 }) Transform.LocalScale = new Vector3(Math.Min(Transform.LocalScale.X * width / Label.Extent.X, 1));
+    }
+
+    public void ReturnToHead()
+    {
+        if (_place is null) return;
+        _place = null;
+        Transform.LocalPosition = ORIGIN_OFFSET;
+        Transform.LocalScale = Vector3.One;
     }
 
     /// <summary>Turns to the camera of a duel, with letters of one size for both snakes.</summary>

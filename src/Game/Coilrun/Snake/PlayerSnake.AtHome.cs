@@ -32,7 +32,7 @@ public sealed partial class PlayerSnake
     public override void ArrangeParts(Vector3 startPos, Vector3 dir)
     {
         GiveBackParts();
-        PlaceName(null);
+        NamePlate?.ReturnToHead();
         base.ArrangeParts(startPos, dir);
     }
 
@@ -42,8 +42,9 @@ public sealed partial class PlayerSnake
         if (Head.TryPlayEatAnimation()) Parts.BounceBody();
     }
 
-    /// <summary>Puts level and name on a place of the ground; none is over his head.</summary>
-    public void PlaceName(Vector3? place) => NamePlate?.StandAt(place);
+    /// <summary>Puts level and name on a place of the ground, until he is lined up.</summary>
+    /// <param name="width">Of the room there.</param>
+    public void PlaceName(Vector3 place, float width) => NamePlate?.StandAt(place, width);
 
     private void GiveBackParts()
     {

@@ -20,7 +20,8 @@ public sealed class StrollRulesTests
         var way = new List<Vector2>();
         for (int goals = 0; goals < 40; goals++)
         {
-            var goal = new Vector2(8 * chance.NextSingle() - 4, 9 * chance.NextSingle() - 4.5f);
+            var place = new Vector2(8 * chance.NextSingle() - 4, 9 * chance.NextSingle() - 4.5f);
+            var goal = StrollRules.KeepOffName(place, StrollRules.MiddleOf(head, heading));
             int steps = 0;
             for (; Vector2.Distance(head, goal) > 3.6f; steps++)
             {
