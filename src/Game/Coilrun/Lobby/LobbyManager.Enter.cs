@@ -160,7 +160,10 @@ public sealed partial class LobbyManager
     {
         if (!IsAvailable(ELobbyButtonType.CustomShop) || !CustomShopManager.Instance.NeedFeedGuide) return;
         if (UserDataManager.Stage.TotalAttempt < RemoteConfig.FS_ATTEMPT.RemoteConfigAsInt()) return;
-        view.GetButton(ELobbyButtonType.CustomShop)?.ShowGuide(
-            false, static () => CustomShopManager.Instance.UnlockButton(ECustomType.Feed));
+        view.GetButton(ELobbyButtonType.CustomShop)?.ShowGuide(false, static () =>
+        {
+            // Meanwhile a pack from the shop may have opened it.
+            if (!CustomShopManager.Instance.IsUnlocked(ECustomType.Feed)) CustomShopManager.Instance.UnlockButton(ECustomType.Feed);
+        });
     }
 }
