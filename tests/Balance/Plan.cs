@@ -38,7 +38,7 @@ internal sealed record Plan(int? Day, string Player, Func<int, Pilot?> MakePilot
         var lives = later.Length == 0 ? null : skills
             .SelectMany(_ => Enumerable.Range(1, options.Lives), static (skill, seed) => (Skill: skill, Seed: seed))
             .AsParallel().WithDegreeOfParallelism(options.Processors)
-            .Select(life => (life.Skill, life.Seed, Games: SavedGame.Live(life.Skill, life.Seed, later, folder)))
+            .Select(life => (life.Skill, life.Seed, Games: Lives.Live(life.Skill, life.Seed, later, folder)))
             .ToDictionary(static life => (life.Skill, life.Seed), static life => life.Games);
         return
             from day in options.Days

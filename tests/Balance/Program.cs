@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Balance;
+using Players;
 
 // Balance [WORDS]: how simulated players of several kinds fare in matches, and what these show them. Without words, new players play
 // a hundred matches on each of the stages 1 to 3.

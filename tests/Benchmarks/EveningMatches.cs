@@ -10,8 +10,6 @@ namespace Benchmarks;
 /// <summary>What stands before the first match of somebody's evening, and between one match and the next.</summary>
 internal static class EveningMatches
 {
-    private const string EveningForm = "yyyy-MM-dd HH-mm-ss";
-
     // Levels more than the boss has, at the end of each match.
     private static readonly int[] Ahead = [-1, -1, 0, 0, -1, 0];
     private static readonly Dictionary<string, string> Remote = new() { [RemoteConfig.AB_P_T] = "1" };
@@ -34,28 +32,20 @@ internal static class EveningMatches
 
     private static Dictionary<string, QuickHand> Play(string game, bool isHasty)
     {
-        string folder = Directory.CreateTempSubdirectory("evening-").FullName;
-        try
+        var saved = SavedGame.Open(game);
+        using var files = saved.Copy();
+        ComeHome(files.Path, saved.Evening.AddDays(-1));
+        using var run = new GameRun(dataFolder: files.Path, remote: Remote, start: saved.Evening, isGuided: true);
+        var ways = new Dictionary<string, QuickHand> { ["first match"] = GoOn(run, isHasty) };
+        foreach (int ahead in Ahead)
         {
-            foreach (string file in Directory.GetFiles(game)) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
-            var evening = DateTime.ParseExact(Path.GetFileName(game), EveningForm, CultureInfo.InvariantCulture);
-            ComeHome(folder, evening.AddDays(-1));
-            using var run = new GameRun(dataFolder: folder, remote: Remote, start: evening, isGuided: true);
-            var ways = new Dictionary<string, QuickHand> { ["first match"] = GoOn(run, isHasty) };
-            foreach (int ahead in Ahead)
-            {
-                Duel(run, ahead);
-                // A rival or the boss may have decided it before.
-                bool isWon = run.Match!.Outcome!.Reason == EGameOverReason.Success;
-                ways[$"{ways.Count} {(isWon ? "won" : "lost")}"] = GoOn(run, isHasty);
-            }
+            Duel(run, ahead);
+            // A rival or the boss may have decided it before.
+            bool isWon = run.Match!.Outcome!.Reason == EGameOverReason.Success;
+            ways[$"{ways.Count} {(isWon ? "won" : "lost")}"] = GoOn(run, isHasty);
+        }
 
-            return ways;
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        return ways;
     }
 
     // Whoever simulated him never came home: all that has opened since his first day would greet him at once.

@@ -4,8 +4,8 @@ using Ostrel.Statics;
 namespace Economy;
 
 /// <summary>
-/// How matches end, from the matches that Balance played: to be measured again when arenas, rivals or bosses change. Between two
-/// measured stages it goes evenly, and after the last one it stays.
+/// How matches are to end. Stages are tuned until those that Balance plays come near it; so what players own by then doesn't change
+/// meanwhile. Between two listed stages it goes evenly, and after the last one it stays.
 /// </summary>
 internal static class MatchFigures
 {
@@ -15,12 +15,12 @@ internal static class MatchFigures
     /// <summary>More of them help little, for rivals grow with the player.</summary>
     private const float MostLevels = 30;
 
-    /// <summary>And what a boss costs who is a hundredth higher than the last one that was measured.</summary>
+    /// <summary>And what a boss costs who is a hundredth higher than the last one that is listed.</summary>
     private const float ChancePerBoss = 0.016f;
 
-    // For careless, decent and good players: in how many of a hundred matches they won, and in how many they were eaten early. Owned
-    // are the levels of upgrades with which it was measured.
-    private static readonly (int Stage, int[] Won, int[] Eaten, int Owned)[] Measured =
+    // For careless, decent and good players: how many of a hundred matches they win, and in how many of a hundred lost ones they are
+    // eaten early. Owned are the levels of upgrades that go with it.
+    private static readonly (int Stage, int[] Won, int[] Eaten, int Owned)[] Wanted =
     [
         (1, [40, 60, 80], [95, 75, 70], 0),
         (4, [38, 58, 78], [90, 70, 65], 8),
@@ -39,8 +39,8 @@ internal static class MatchFigures
     public static MatchResult Draw(ESkill skill, int stage, float owned, Chance chance)
     {
         float won = Between(stage, row => row.Won[(int)skill]) * 0.01f, eaten = Between(stage, row => row.Eaten[(int)skill]) * 0.01f;
-        int boss = StageData.GetData(stage)!.boss_level, last = StageData.GetData(Math.Min(stage, Measured[^1].Stage))!.boss_level;
-        if (stage > Measured[^1].Stage) won -= ((float)boss / last - 1) * 100 * ChancePerBoss;
+        int boss = StageData.GetData(stage)!.boss_level, last = StageData.GetData(Math.Min(stage, Wanted[^1].Stage))!.boss_level;
+        if (stage > Wanted[^1].Stage) won -= ((float)boss / last - 1) * 100 * ChancePerBoss;
         won = Math.Clamp(won + (Math.Clamp(owned - Between(stage, static row => row.Owned), -MostLevels, MostLevels) * ChancePerLevel), 0.05f, 0.95f);
         bool isSmall = StageData.GetData(stage)!.dynamic_balance == 0;
         int kills = (isSmall ? 8 : 25) + (int)((isSmall ? 4 : 9) * (int)skill * chance.Range(0.5f, 1.5f));
@@ -55,10 +55,10 @@ internal static class MatchFigures
 
     private static float Between(int stage, Func<(int Stage, int[] Won, int[] Eaten, int Owned), int> value)
     {
-        int next = Array.FindIndex(Measured, row => row.Stage >= stage);
-        if (next < 0) return value(Measured[^1]);
-        if (next == 0) return value(Measured[0]);
-        var (before, after) = (Measured[next - 1], Measured[next]);
+        int next = Array.FindIndex(Wanted, row => row.Stage >= stage);
+        if (next < 0) return value(Wanted[^1]);
+        if (next == 0) return value(Wanted[0]);
+        var (before, after) = (Wanted[next - 1], Wanted[next]);
         return value(before) + ((value(after) - value(before)) * (float)(stage - before.Stage) / (after.Stage - before.Stage));
     }
 }
