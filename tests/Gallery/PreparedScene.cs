@@ -85,6 +85,9 @@ internal static class PreparedScene
             case "crowd":
                 world.Crowd(subject ?? "Grassland");
                 return true;
+            case "grades":
+                GradeSheet.Open(host.Models, subject?.Split(',') ?? []);
+                return true;
             case "feed":
                 world.Feed(subject ?? "Grassland");
                 return true;

@@ -19,6 +19,7 @@ string usage = $"""
     skins                         all skins as the tiles of a shop
     twins[:NUMBER]                so many pairs of skins that are closest in colour
     crowd[:ARENA]                 all skins in an arena; at 1080x1920 they are as small as in a match from far away
+    grades[:SHAPE,SHAPE...]       shapes with skins of several grades, from cheap to dear; nine fit 1080x1920, all 2160x3840
     feed[:ARENA]                  all looks of feed in an arena
     thumbnails                    what players see of each skin and each feed look where they choose one
     card:NAME:SECONDS[:unasked]   a full-screen ad with the scene of that name, so far in

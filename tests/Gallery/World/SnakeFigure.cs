@@ -15,11 +15,12 @@ internal static class SnakeFigure
     /// <param name="headTurn">Degrees by which the head looks away from its path.</param>
     /// <param name="mood">What its face shows.</param>
     /// <param name="path">x and z pairs, from the head backwards.</param>
-    public static void Place(Skin skin, float scale, int parts, float headTurn, EMood mood, params float[] path)
+    /// <returns>Its head.</returns>
+    public static SceneObject Place(Skin skin, float scale, int parts, float headTurn, EMood mood, params float[] path)
     {
         var places = AlongPath(path, scale, parts);
         var forward = Vector3.Transform(Vector3.Normalize(places[0] - places[1]), Space.FromEuler(0, headTurn, 0));
-        AddHead(skin, places[0], forward, scale, mood);
+        var head = AddHead(skin, places[0], forward, scale, mood);
         for (int i = places.Count - 1; i > 0; i--)
         {
             bool isTail = i == places.Count - 1;
@@ -28,9 +29,11 @@ internal static class SnakeFigure
             var part = Show.Model(isTail ? skin.Tail : skin.BodyAt(i), places[i], Space.Look(places[i - 1] - places[i]), size);
             part.Add<BlobShadow>();
         }
+
+        return head;
     }
 
-    private static void AddHead(Skin skin, Vector3 position, Vector3 forward, float scale, EMood mood)
+    private static SceneObject AddHead(Skin skin, Vector3 position, Vector3 forward, float scale, EMood mood)
     {
         var head = Show.Model(skin.Head, position, Space.Look(forward), scale);
         head.Add<BlobShadow>().Radius = 1.9f;
@@ -39,6 +42,7 @@ internal static class SnakeFigure
         (eyes.EyeMesh, eyes.HungryMesh, eyes.WorriedMesh, eyes.GlintMesh) = (skin.Eye, skin.HungryEye, skin.WorriedEye, skin.Glint);
         eyes.Mood = mood;
         eyes.Fit(skin.Head);
+        return head;
     }
 
     private static List<Vector3> AlongPath(float[] path, float scale, int parts)
