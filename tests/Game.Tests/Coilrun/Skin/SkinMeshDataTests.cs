@@ -83,7 +83,8 @@ public class SkinMeshDataTests
         foreach (string path in Directory.GetFiles(Path.Combine(host.Content.Folder, "Models", "Skins")))
         {
             string shape = Path.GetFileNameWithoutExtension(path);
-            var looks = host.Models.NamesIn($"Skins/{shape}").Where(name => host.Models.NamesIn($"Skins/{shape}").Contains($"{name}.Body"));
+            var names = host.Models.NamesIn($"Skins/{shape}");
+            var looks = names.Where(name => names.Any(other => other.StartsWith($"{name}.Body", StringComparison.Ordinal)));
             foreach (string look in looks.Prepend(shape))
             {
                 if (SkinMeshData.Load(host.Models, new SkinLook(shape, look)) is not { } skin) continue;
