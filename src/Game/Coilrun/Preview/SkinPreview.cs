@@ -45,6 +45,7 @@ public class SkinPreview : BehaviourBase
         int level = skinItem.Grade == ESkinGrade.Legend ? int.MaxValue : 0;
         skinItem.Dress(HeadSkinRenderer, Eyes, BodyRenderer, level);
         RefreshAccessory(skinItem, level);
+        FitCamera();
     }
 
     public void RefreshAccessory(SkinItem skinItem, int transformationLevel)
@@ -73,6 +74,9 @@ public class SkinPreview : BehaviourBase
     {
         if (!IsDestroyed) SceneObject.Destroy();
     }
+
+    /// <summary>Sees to it that nothing of the snake is cut off.</summary>
+    protected virtual void FitCamera() => Studio.FitCamera();
 
     /// <summary>Comes last when the preview is made.</summary>
     protected virtual void OnAwake()

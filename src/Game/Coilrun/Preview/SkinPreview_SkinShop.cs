@@ -24,8 +24,10 @@ public sealed class SkinPreview_SkinShop : SkinPreview
     private const float SCALE_UP_DURATION = 0.5f;
     private const float BOUNCE_DELAY = 0.08f;
 
+    private static readonly Vector3 Heart = Vector3.UnitY; // the middle of a head or a part of the body
+
     private readonly List<Vector3> _headPosPath = [];
-    private Vector3[] _curve = [];
+    private Vector3[] _curve = []; // made with the object
     private Tween? _bezierCurveMoveTween;
     private Tween? _feedScaleTween;
 
@@ -65,8 +67,20 @@ public sealed class SkinPreview_SkinShop : SkinPreview
 
     protected override void OnAwake()
     {
-        Studio.Camera.OrthographicSize = PreviewRules.OrthoSize(Screen.Width, Screen.Height);
+        var points = BezierCurvePointParent.Children;
+        _curve = [.. points.Select(static point => point.LocalPosition), points[0].LocalPosition];
         PreviewHead.Init(OnEatFeed);
+    }
+
+    // It turns every way while it swims.
+    protected override void FitCamera()
+    {
+        float reach = BodysTF.Append(HeadTF).Max(static part =>
+        {
+            var heart = part.TransformPoint(Heart);
+            return PreviewStudio.PointsOf(part).Max(point => Vector3.Distance(point, heart));
+        });
+        Studio.Camera.OrthographicSize = MathF.Max(PreviewRules.OrthoSize(Screen.Width, Screen.Height), FarthestOnCurve() + reach);
     }
 
     protected override void OnEnabled()
@@ -96,9 +110,19 @@ public sealed class SkinPreview_SkinShop : SkinPreview
 
     private void StartBezierCurveMovement()
     {
-        var points = BezierCurvePointParent.Children;
-        _curve = [.. points.Select(static point => point.LocalPosition), points[0].LocalPosition];
         _bezierCurveMoveTween = Tween.Number(0, 1, BEZIER_CURVE_DURATION, MoveHead).Ease(EEase.Linear).Loop(ELoop.Restart).TiedTo(this);
+    }
+
+    // From the middle of the picture, up or aside.
+    private float FarthestOnCurve()
+    {
+        const int Steps = 40;
+        var lens = Studio.Camera.Lens;
+        return Enumerable.Range(0, Steps).Max(step =>
+        {
+            var way = BezierCurvePointParent.TransformPoint(PreviewRules.AlongCurve(_curve, step / (float)Steps).Place + Heart) - lens.Position;
+            return MathF.Max(MathF.Abs(Vector3.Dot(way, lens.Right)), MathF.Abs(Vector3.Dot(way, lens.Up)));
+        });
     }
 
     private void MoveHead(float amount)

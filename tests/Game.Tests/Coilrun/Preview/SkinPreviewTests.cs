@@ -3,6 +3,7 @@ using Coilrun;
 using Coilrun.Preview;
 using Coilrun.Skin;
 using Engine;
+using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Game.Tests.Coilrun.Preview;
@@ -59,6 +60,31 @@ public sealed class SkinPreviewTests : IDisposable
         _ = Open("Preview/SkinPreview").RT;
         _host.Run(0.1);
         Assert.Equal(2 * alone, CopiesDrawn);
+    }
+
+    [Theory]
+    [InlineData("Preview/SkinPreview")]
+    [InlineData("Preview/SkinPreview_Moving")]
+    [InlineData("Preview/SkinPreview_SkinShop")]
+    public void Wide_skins_are_filmed_whole_and_the_next_one_as_large_as_ever(string path)
+    {
+        var preview = Open(path);
+        var camera = preview.Studio.Camera;
+        _ = preview.RT;
+        _host.Run(2);
+        float usual = camera.OrthographicSize;
+        var faults = new List<string>();
+        foreach (var skin in SkinManager.Instance.GetSkinItems(ESkinGrade.Legend))
+        {
+            preview.RefreshSkin(skin);
+            _host.Run(0.3); // one of them swims
+            var seen = PreviewStudio.PointsOf(preview.Studio).Select(camera.WorldToViewportPoint);
+            if (seen.Any(static point => point.X is < 0 or > 1 || point.Y is < 0 or > 1)) faults.Add(skin.Look.ToString());
+        }
+
+        Assert.Empty(faults);
+        preview.RefreshSkin(SkinManager.Instance.GetAllSkinItems()[0]);
+        Assert.Equal(usual, camera.OrthographicSize, 3);
     }
 
     private SkinPreview Open(string path)
