@@ -12,9 +12,13 @@ namespace Balance;
 internal sealed record MatchReport(
     EEnd End, int Stage, int Level, int BossLevel, int Kills, int Place, int RacePoints, double Seconds, MatchNotes Notes)
 {
+    // However many matches and races he has behind him, and however recent the last one was.
     private static readonly Dictionary<string, string> AlwaysRace = new()
     {
-        [RemoteConfig.E_O_EAT_ATTEMPT_FIRST] = "0", [RemoteConfig.E_O_EAT_ATTEMPT] = "0",
+        [RemoteConfig.E_O_EAT_ATTEMPT_FIRST] = "0",
+        [RemoteConfig.E_O_EAT_ATTEMPT] = "0",
+        [RemoteConfig.E_O_EAT_ON_COOL_TIME] = "0",
+        [RemoteConfig.E_O_EAT_TRY_COUNT] = $"{int.MaxValue}",
     };
 
     public static MatchReport Play(Beginning beginning, int seed, Pilot? pilot)

@@ -15,7 +15,7 @@ using Players;
 //   processors=2               how many work; all without it
 //   course                     shows each ten seconds of the matches, too
 //   race-points                tells what each match brought in a race, as RaceTable keeps it
-//   races=100                  in place of all: in which place players end in races, from what such matches brought
+//   races=100                  in place of all: in which place players end in races, from what such matches brought on some days
 var options = Options.Parse(args);
 if (options.Races > 0)
 {

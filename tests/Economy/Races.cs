@@ -40,7 +40,7 @@ internal sealed class Races
             match = match with { Reason = EGameOverReason.Fail_By_Boss };
         }
 
-        // As measured by Balance, where points hardly depended on the stage.
+        // As Balance measured them in the first days. Later ones bring more, but to the rivals too.
         bool isSurvival = match.Reason != EGameOverReason.Fail_By_Enemy;
         float points = isSurvival ? Host.Current.Chance.Range(4400f, 7200f) : Host.Current.Chance.Range(500f, 5500f);
         if (skill == ESkill.Good) points *= 1.2f;
