@@ -68,6 +68,9 @@ internal static class RaceHost
     {
         Race.OnStartGame();
         for (int i = 0; i < 1_000_000; i++) Race.RankData.AddPlayerScore(ERestaurantEventScoreType.SnakeHead);
+        Race.RankData.CalculatePlayerScore();
+        // They answer what he ate in the match that ends, and may get more of it than he.
+        Race.RankData.OnStartGame();
         Race.OnGameOver(isSurvival: true);
     }
 
