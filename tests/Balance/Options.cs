@@ -19,6 +19,9 @@ internal sealed record Options
     /// <summary>None are all.</summary>
     public string[] Players { get; init; } = [];
 
+    /// <summary>Steers for all players who have lives; none lets each steer himself.</summary>
+    public string? Steerer { get; init; }
+
     public int Matches { get; init; } = 100;
 
     /// <summary>Levels of each.</summary>
@@ -42,6 +45,7 @@ internal sealed record Options
         ["lives", var lives] => options with { Lives = Number(lives) },
         ["games", var games] => options with { Games = games },
         ["players", var players] => options with { Players = players.Split(',') },
+        ["steered-by", var player] => options with { Steerer = player },
         ["matches", var matches] => options with { Matches = Number(matches) },
         ["upgrades", var upgrades] => options with { Upgrades = Number(upgrades) },
         ["processors", var processors] => options with { Processors = Number(processors) },

@@ -43,7 +43,8 @@ internal sealed record Plan(int? Day, string Player, Func<int, Pilot?> MakePilot
         return
             from day in options.Days
             from skill in skills
-            select new Plan(day, NameOf(skill), Pilots.First(pilot => pilot.Name == NameOf(skill)).Make, Begin(day, skill));
+            let pilot = Pilots.First(pilot => pilot.Name == (options.Steerer ?? NameOf(skill)))
+            select new Plan(day, NameOf(skill), pilot.Make, Begin(day, skill));
 
         Func<int, Beginning> Begin(int day, ESkill skill) => lives is null || day == 1
             ? static seed => new Beginning(1 + (seed % FirstStages))

@@ -11,6 +11,7 @@ using Players;
 //   lives=8                    so many players of each kind share the matches of such a day; 4 without it
 //   games=FOLDER               keeps their games there, so that they needn't live again the next time; to be emptied when rewards change
 //   players=careless,decent    who plays, of nobody, careless, decent, good and walls; only the middle three have lives
+//   steered-by=nobody          lets one of these steer for all who have lives: whoever lets go of the stick should lose
 //   matches=40                 of each of them on each stage or day
 //   processors=2               how many work; all without it
 //   course                     shows each ten seconds of the matches, too

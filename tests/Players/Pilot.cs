@@ -8,39 +8,44 @@ using Ostrel.Statics;
 
 namespace Players;
 
-/// <summary>A simulated player. He sees what is on the screen, and looks about only now and then, as people do.</summary>
+/// <summary>
+/// A simulated player. He sees what is on the screen, but looks about only now and then, as people do: then he goes where most can be
+/// eaten, and not where somebody stronger is bound for.
+/// </summary>
 /// <param name="seed">His own chance, so that the game's stays untouched.</param>
 /// <param name="lookInterval">Seconds between two looks.</param>
-/// <param name="caution">How far away a stronger head makes him turn, in its sizes.</param>
-/// <param name="appetite">How much farther he goes for a weaker head than for feed.</param>
-public sealed class Pilot(int seed, float lookInterval, float caution, float appetite)
+/// <param name="foresight">Seconds that he thinks ahead.</param>
+/// <param name="oversights">The share of stronger rivals that he fails to notice in a look.</param>
+public sealed class Pilot(int seed, float lookInterval, float foresight, float oversights)
 {
     /// <summary>How far he pulls the stick, in pixels.</summary>
     public const float PullLength = 120;
 
     private const float FromWall = 12; // units
+    private const float Prey = 4; // what a weaker head is worth, in pieces of feed
+    private const float Pickup = 3; // and what a pickup is
+    private const float Aside = 0.75f; // cosine of the angle at which he passes a thing
 
     /// <summary>Where he holds it.</summary>
     public static readonly Vector2 Grip = new(Screen.Width * 0.4f, Screen.Height * 0.25f);
 
     private readonly Chance _chance = new(seed);
+    private readonly float[] _gains = new float[Outlook.Ways.Length]; // what there is to eat on each way
     private double _nextLook;
     private FieldManager? _match;
     private Sight _sight = null!; // there from the first look at a match on
 
     private bool IsAlongWalls { get; init; }
 
-    private bool LooksAhead { get; init; }
+    /// <summary>One who goes where the feast is and hardly minds the others.</summary>
+    public static Pilot Careless(int seed) => new(seed, lookInterval: 2.2f, foresight: 0.3f, oversights: 0.9f);
 
-    public static Pilot Careless(int seed) => new(seed, lookInterval: 0.6f, caution: 5, appetite: 1.75f);
+    public static Pilot Decent(int seed) => new(seed, lookInterval: 0.5f, foresight: 0.6f, oversights: 0.2f);
 
-    public static Pilot Decent(int seed) => new(seed, lookInterval: 0.4f, caution: 8.5f, appetite: 2);
-
-    /// <summary>One who sees whether a stronger head really comes his way, and knows what pickups are worth.</summary>
-    public static Pilot Good(int seed) => new(seed, lookInterval: 0.4f, caution: 0, appetite: 2) { LooksAhead = true };
+    public static Pilot Good(int seed) => new(seed, lookInterval: 0.25f, foresight: 1.2f, oversights: 0);
 
     /// <summary>One who goes around along the walls and minds nothing else.</summary>
-    public static Pilot AlongWalls(int seed) => new(seed, lookInterval: 0.25f, caution: 0, appetite: 0) { IsAlongWalls = true };
+    public static Pilot AlongWalls(int seed) => new(seed, lookInterval: 0.25f, foresight: 0, oversights: 0) { IsAlongWalls = true };
 
     public void Steer(GameRun run) => Steer(run.Host, run.Match);
 
@@ -71,35 +76,38 @@ public sealed class Pilot(int seed, float lookInterval, float caution, float app
     private Vector2 Decide(FieldManager match, Sight sight, PlayerSnake player)
     {
         var head = Flat(player.HeadPosition);
-        var away = Vector2.Zero;
-        var (goal, best) = (Vector2.Zero, float.MaxValue);
-        var outlook = LooksAhead ? new Outlook(match, sight.Rivals.Where(IsThreat)) : null;
-        foreach (var enemy in sight.Rivals)
+        var threats = new List<EnemySnake>();
+        Array.Clear(_gains);
+        foreach (var rival in sight.Rivals)
         {
-            var way = Flat(enemy.HeadPosition) - head;
-            float distance = way.Length();
-            if (!IsStronger(enemy)) Weigh(way, distance / appetite);
-            else if (distance < caution * enemy.BaseStat.Scale.X) away -= Space.Normalize(way) / MathF.Max(distance, 1);
+            var way = Flat(rival.HeadPosition) - head;
+            if (!IsSeen(way)) continue;
+            if (rival.BaseStat.Level < player.BaseStat.Level) Weigh(way, Prey);
+            else if (_chance.Range(0f, 1f) >= oversights) threats.Add(rival);
         }
 
-        if (away != Vector2.Zero) return Space.Normalize(away);
         foreach (var item in sight.FindItems())
         {
             var way = Flat(item.Transform.Position) - head;
-            Weigh(way, way.Length() / (LooksAhead && IsPickup(item) ? appetite : 1));
+            if (IsSeen(way)) Weigh(way, IsPickup(item) ? Pickup : 1);
         }
 
-        if (goal != Vector2.Zero) return Space.Normalize(goal);
-        return outlook?.IsSafe(-head) == false ? outlook.Flee() : Space.Normalize(-head);
+        var outlook = new Outlook(match, threats, foresight);
+        var (goal, best) = (Vector2.Zero, 0f);
+        for (int i = 0; i < _gains.Length; i++)
+            if (_gains[i] > best && outlook.IsSafe(Outlook.Ways[i])) (goal, best) = (Outlook.Ways[i], _gains[i]);
+        if (goal != Vector2.Zero) return goal;
+        return threats.Count > 0 ? outlook.Flee() : Space.Normalize(-head);
 
-        bool IsStronger(EnemySnake enemy) => enemy.BaseStat.Level > player.BaseStat.Level;
-
-        bool IsThreat(EnemySnake enemy) => IsStronger(enemy) && IsSeen(Flat(enemy.HeadPosition) - head);
-
-        void Weigh(Vector2 way, float distance)
+        // It speaks for the ways that lead close by, and what is near speaks loudest.
+        void Weigh(Vector2 way, float worth)
         {
-            if (distance >= best || !IsSeen(way) || outlook?.IsSafe(way) == false) return;
-            (goal, best) = (way, distance);
+            float distance = way.Length() + player.BaseStat.Scale.X;
+            for (int i = 0; i < _gains.Length; i++)
+            {
+                float closeness = Vector2.Dot(way, Outlook.Ways[i]) / distance;
+                if (closeness > Aside) _gains[i] += worth / distance * (closeness - Aside);
+            }
         }
     }
 
