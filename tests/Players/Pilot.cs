@@ -15,8 +15,11 @@ namespace Players;
 /// <param name="seed">His own chance, so that the game's stays untouched.</param>
 /// <param name="lookInterval">Seconds between two looks.</param>
 /// <param name="foresight">Seconds that he thinks ahead.</param>
+/// <param name="breadth">
+/// The cosine of the widest angle at which a thing still speaks for going that way: the less, the more he sees of the feast.
+/// </param>
 /// <param name="oversights">The share of stronger rivals that he fails to notice in a look.</param>
-public sealed class Pilot(int seed, float lookInterval, float foresight, float oversights)
+public sealed class Pilot(int seed, float lookInterval, float foresight, float breadth, float oversights)
 {
     /// <summary>How far he pulls the stick, in pixels.</summary>
     public const float PullLength = 120;
@@ -24,7 +27,6 @@ public sealed class Pilot(int seed, float lookInterval, float foresight, float o
     private const float FromWall = 12; // units
     private const float Prey = 4; // what a weaker head is worth, in pieces of feed
     private const float Pickup = 3; // and what a pickup is
-    private const float Aside = 0.75f; // cosine of the angle at which he passes a thing
 
     /// <summary>Where he holds it.</summary>
     public static readonly Vector2 Grip = new(Screen.Width * 0.4f, Screen.Height * 0.25f);
@@ -38,14 +40,15 @@ public sealed class Pilot(int seed, float lookInterval, float foresight, float o
     private bool IsAlongWalls { get; init; }
 
     /// <summary>One who goes where the feast is and hardly minds the others.</summary>
-    public static Pilot Careless(int seed) => new(seed, lookInterval: 2.2f, foresight: 0.3f, oversights: 0.9f);
+    public static Pilot Careless(int seed) => new(seed, lookInterval: 2.2f, foresight: 0.3f, breadth: 0.82f, oversights: 0.9f);
 
-    public static Pilot Decent(int seed) => new(seed, lookInterval: 0.5f, foresight: 0.6f, oversights: 0.2f);
+    public static Pilot Decent(int seed) => new(seed, lookInterval: 0.5f, foresight: 0.6f, breadth: 0.75f, oversights: 0.2f);
 
-    public static Pilot Good(int seed) => new(seed, lookInterval: 0.25f, foresight: 1.2f, oversights: 0);
+    public static Pilot Good(int seed) => new(seed, lookInterval: 0.25f, foresight: 1.2f, breadth: 0.4f, oversights: 0);
 
     /// <summary>One who goes around along the walls and minds nothing else.</summary>
-    public static Pilot AlongWalls(int seed) => new(seed, lookInterval: 0.25f, foresight: 0, oversights: 0) { IsAlongWalls = true };
+    public static Pilot AlongWalls(int seed) =>
+        new(seed, lookInterval: 0.25f, foresight: 0, breadth: 0, oversights: 0) { IsAlongWalls = true };
 
     public void Steer(GameRun run) => Steer(run.Host, run.Match);
 
@@ -106,7 +109,7 @@ public sealed class Pilot(int seed, float lookInterval, float foresight, float o
             for (int i = 0; i < _gains.Length; i++)
             {
                 float closeness = Vector2.Dot(way, Outlook.Ways[i]) / distance;
-                if (closeness > Aside) _gains[i] += worth / distance * (closeness - Aside);
+                if (closeness > breadth) _gains[i] += worth / distance * (closeness - breadth);
             }
         }
     }
