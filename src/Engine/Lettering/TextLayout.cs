@@ -31,6 +31,9 @@ public sealed class TextLayout
 
     public float FontSize { get; }
 
+    /// <summary>Whether a line was too short for a word, so that the next one goes on with it.</summary>
+    public bool CutsWords { get; init; }
+
     /// <summary>Left and right as they are seen.</summary>
     public EAlign Align { get; }
 

@@ -60,6 +60,9 @@ public sealed class TextLibrary
 
     public TextLayout Set(in TextRequest request) => Setter.Set(request, _language);
 
+    /// <summary>What stands on each line of a text when it is set, with the blank or break at its end.</summary>
+    public string[] ReadLines(in TextRequest request) => Setter.ReadLines(request, _language);
+
     /// <summary>Lets go of all letters for good.</summary>
     internal void Release() => _atlas.Release();
 }

@@ -16,10 +16,6 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
     private const float BoldStroke = 0.02f;
     private const float LargeSize = 44;
 
-    private const char FirstSyllable = '\uAC00';
-    private const char LastSyllable = '\uD7A3';
-    private const char WordJoiner = '\u2060';
-
     // The library shares its shapers between threads.
     private static readonly Lock Gate = new();
 
@@ -36,11 +32,18 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
         bool runsLeft = RunsLeft(request.Text);
         lock (Gate)
         {
-            _block.Clear();
-            _block.MaxWidth = request.MaxWidth > 0 ? request.MaxWidth : null;
-            _block.BaseDirection = runsLeft ? TextDirection.RTL : TextDirection.LTR;
-            Fill(request, language);
+            Fill(request, language, runsLeft);
             return Place(request, runsLeft ? Mirror(request.Align) : request.Align);
+        }
+    }
+
+    /// <summary>What stands on each line, with the blank or break at its end.</summary>
+    public string[] ReadLines(in TextRequest request, ELanguage language)
+    {
+        lock (Gate)
+        {
+            Fill(request, language, RunsLeft(request.Text));
+            return [.. _block.Lines.Select(line => _block.CodePoints.GetString(line.Start, line.Length).Replace($"{WordRules.Joiner}", ""))];
         }
     }
 
@@ -67,49 +70,42 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
         _ => align,
     };
 
-    private void Fill(in TextRequest request, ELanguage language)
+    private void Fill(in TextRequest request, ELanguage language, bool runsLeft)
     {
+        _block.Clear();
+        _block.MaxWidth = request.MaxWidth > 0 ? request.MaxWidth : null;
+        _block.BaseDirection = runsLeft ? TextDirection.RTL : TextDirection.LTR;
         var faces = request.IsQuiet ? _quietFaces : _faces;
         if (request.IsPlain)
         {
-            Add(new TextSpan(request.Text, null, null, null, false, false), request.Size, faces, language);
+            Add(new TextSpan(request.Text, null, null, null, false, false), request.Text, 0, request.Size, faces, language);
             return;
         }
 
-        foreach (var span in RichText.Read(request.Text, request.Size, theme.FindColor)) Add(span, request.Size, faces, language);
-    }
-
-    // Korean has blanks between its words, but the usual rules break it at any syllable.
-    private static ReadOnlySpan<char> KeepWords(ReadOnlySpan<char> text)
-    {
-        if (!text.ContainsAnyInRange(FirstSyllable, LastSyllable)) return text;
-        var kept = new StringBuilder(text.Length * 2);
-        for (int i = 0; i < text.Length; i++)
+        var spans = RichText.Read(request.Text, request.Size, theme.FindColor);
+        string whole = spans.Count == 1 ? spans[0].Text : string.Concat(spans.Select(span => span.Text));
+        int start = 0;
+        foreach (var span in spans)
         {
-            bool isInWord = i > 0 && !char.IsWhiteSpace(text[i - 1]) && !char.IsWhiteSpace(text[i]);
-            if (isInWord && (IsKorean(text[i - 1]) || IsKorean(text[i]))) kept.Append(WordJoiner);
-            kept.Append(text[i]);
+            Add(span, whole, start, request.Size, faces, language);
+            start += span.Text.Length;
         }
-
-        return kept.ToString();
     }
-
-    private static bool IsKorean(char letter) => letter is >= FirstSyllable and <= LastSyllable;
 
     // One stretch for each font.
-    private void Add(in TextSpan span, float size, FaceTable faces, ELanguage language)
+    private void Add(in TextSpan span, string whole, int start, float size, FaceTable faces, ELanguage language)
     {
-        var text = span.Text.AsSpan();
         Face? face = null;
-        int start = 0;
-        for (int at = 0; at < text.Length;)
+        int end = start + span.Text.Length;
+        for (int at = start; at < end;)
         {
             // Half a letter, as a cut name may end with, still has its place.
-            if (Rune.DecodeFromUtf16(text[at..], out var letter, out int length) != OperationStatus.Done) length = Math.Max(1, length);
+            if (Rune.DecodeFromUtf16(whole.AsSpan(at, end - at), out var letter, out int length) != OperationStatus.Done)
+                length = Math.Max(1, length);
             var next = faces.Find(letter.Value, language, face);
             if (next != face && face is not null)
             {
-                _block.AddText(KeepWords(text[start..at]), new SpanStyle(face, span.Size ?? size, span));
+                _block.AddText(WordRules.Keep(whole, start, at), new SpanStyle(face, span.Size ?? size, span));
                 start = at;
             }
 
@@ -117,7 +113,7 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
             at += length;
         }
 
-        if (face is not null) _block.AddText(KeepWords(text[start..]), new SpanStyle(face, span.Size ?? size, span));
+        if (face is not null) _block.AddText(WordRules.Keep(whole, start, end), new SpanStyle(face, span.Size ?? size, span));
     }
 
     private TextLayout Place(in TextRequest request, EAlign align)
@@ -138,7 +134,16 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
 
         var glyphs = _placed.ToArray();
         for (int i = 0; i < glyphs.Length; i++) glyphs[i] = glyphs[i] with { Y = glyphs[i].Y + (down / 2) };
-        return new TextLayout(glyphs, new Vector2(width, down), align, request.Size);
+        return new TextLayout(glyphs, new Vector2(width, down), align, request.Size) { CutsWords = CutsWords() };
+    }
+
+    private bool CutsWords()
+    {
+        if (_block.Length == 0) return false;
+        var lines = _block.Lines;
+        for (int i = 1; i < lines.Count; i++)
+            if (WordRules.IsCut(_block.CodePoints[lines[i].Start - 1], _block.CodePoints[lines[i].Start])) return true;
+        return false;
     }
 
     private static (float Left, float Right, float LargestSize, float Height) Measure(TextLine line, float usualSize)

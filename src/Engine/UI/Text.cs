@@ -97,6 +97,9 @@ public sealed class Text : Widget
         }
     }
 
+    /// <summary>What stands on each line in its place, with the blank or break at its end.</summary>
+    public string[] Lines => Host.Texts.ReadLines(Request(Wraps ? Place.Size.X : 0) with { Size = FitIntoPlace().Layout.FontSize });
+
     private TextStyle Shown => _style ?? _button?.TextStyle ?? Host.Content.Theme.Find<TextStyle>("text") ?? Fallback;
 
     /// <summary>
@@ -158,9 +161,7 @@ public sealed class Text : Widget
     /// <param name="height">That it may take; 0 for any.</param>
     private TextLayout Set(float width, float height)
     {
-        var style = Shown;
-        var request =
-            new TextRequest(Value, style.Size) { Align = Align, MaxWidth = width, IsQuiet = style.IsQuiet, IsPlain = IsPlain };
+        var request = Request(width);
         int version = Host.Texts.Version;
         foreach (ref readonly var known in _layouts.AsSpan())
             if (known.Layout is not null && known.Version == version && known.Height == height && known.Request == request)
@@ -171,10 +172,16 @@ public sealed class Text : Widget
         return layout;
     }
 
+    private TextRequest Request(float width)
+    {
+        var style = Shown;
+        return new TextRequest(Value, style.Size) { Align = Align, MaxWidth = width, IsQuiet = style.IsQuiet, IsPlain = IsPlain };
+    }
+
     private TextLayout Fit(TextRequest request, float height)
     {
         var layout = Host.Texts.Set(request);
-        while (height > 0 && layout.Size.Y > height + 1 && request.Size > SmallestSize)
+        while ((layout.CutsWords || (height > 0 && layout.Size.Y > height + 1)) && request.Size > SmallestSize)
         {
             request = request with { Size = MathF.Max(SmallestSize, request.Size * Step) };
             layout = Host.Texts.Set(request);

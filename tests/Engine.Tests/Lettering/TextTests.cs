@@ -61,4 +61,21 @@ public class TextTests
         float line = _host.Texts.Set(new TextRequest($"보스의 {LongWord}", 28)).Size.X;
         Assert.Equal(word, _host.Texts.Set(new TextRequest($"보스의 {LongWord}", 28) { MaxWidth = line - 1 }).Size.X, 0.1);
     }
+
+    [Theory]
+    [InlineData("ブーストチャンスまで", "ブーストチャンスまで")]
+    [InlineData("新しいギフトをお楽しみください", "新しいギフトを|お楽しみください")]
+    [InlineData("すごいよー", "すごいよー")]
+    [InlineData("动画<b>3</b>天后消失。", "动画|3天后|消失。")]
+    [InlineData("한글은 <b>10</b>개 단어로", "한글은 |10개 |단어로")]
+    [InlineData("Прочти!", "Прочти!")]
+    public void Lines_break_where_a_reader_would(string text, string lines)
+    {
+        // The narrowest in which the longest piece is whole.
+        float width = lines.Split('|').Max(line => _host.Texts.Set(new TextRequest(line.Trim(), 28)).Size.X);
+        var request = new TextRequest(text, 28) { MaxWidth = width + 1 };
+        Assert.Equal(lines, string.Join('|', _host.Texts.ReadLines(request)));
+        Assert.False(_host.Texts.Set(request).CutsWords);
+        Assert.True(_host.Texts.Set(request with { MaxWidth = width - 3 }).CutsWords);
+    }
 }

@@ -43,12 +43,29 @@ internal static partial class ScreenCheck
         if (scale < SmallestText) return $"is shrunk to {scale:P0}";
         var room = text.Place.Size;
         if (size.X > room.X + Tolerance || (text.Wraps && size.Y > room.Y + Tolerance)) return $"needs {size.X:0} x {size.Y:0} units and has {room.X:0} x {room.Y:0}";
+        if (text.Wraps && FaultOf(text.Lines) is { } fault) return fault;
         if (IsScrolled(text)) return null;
         var drawn = OnScreen(text.Place, Rect.Around(text.Place.Rect.Center, Vector2.Min(size, room)));
         if (!IsInside(drawn, Everything)) return "reaches off the screen";
         return FindButtonUnder(text) is { } button && !IsInside(drawn, OnScreen(button.Place, button.Place.Rect).Grow(Tolerance))
             ? $"is larger than {NameOf(button)}, on which it stands"
             : null;
+    }
+
+    // A reader stumbles over these.
+    private static string? FaultOf(string[] lines)
+    {
+        for (int i = 1; i < lines.Length; i++)
+        {
+            string last = lines[i - 1], next = lines[i];
+            // The text itself begins a line here.
+            if (last.EndsWith('\n')) continue;
+            if (CutWord().IsMatch($"{last}|{next}")) return $"cuts a word in two: {last}|{next}";
+            if (LateMark().IsMatch(next)) return $"begins a line with a mark: {last}|{next}";
+            if (last.Count(char.IsLetterOrDigit) < 2 || next.Count(char.IsLetterOrDigit) < 2) return $"leaves a letter alone: {last}|{next}";
+        }
+
+        return null;
     }
 
     // What keeps a place of its own, such as a red dot on the corner, may reach over the edge.
@@ -110,6 +127,13 @@ internal static partial class ScreenCheck
             if (at.SceneObject.Name.Contains('_')) names.Insert(0, at.SceneObject.Name);
         return string.Join("/", names);
     }
+
+    // Words of Korean and of letters have blanks between them; of Japanese only those in katakana can be told by their letters.
+    [GeneratedRegex(@"[\p{L}\p{N}-[\u3040-\u9FFF]]\|[\p{L}\p{N}-[\u3040-\u9FFF]]|[\u30A1-\u30FA\u30FC]\|[\u30A1-\u30FA]")]
+    private static partial Regex CutWord();
+
+    [GeneratedRegex(@"^([\p{Pe}\p{Pf}!?.,:;%…！？。、，．：；・ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ])")]
+    private static partial Regex LateMark();
 
     [GeneratedRegex("^[A-Z0-9]+(_[A-Z0-9]+)+$")]
     private static partial Regex RawKey();
