@@ -9,6 +9,7 @@ namespace Coilrun.Field;
 public sealed class FieldExpanderView : FieldExpanderView_Base
 {
     private const float WarningTime = 1.5f; // seconds
+    private const float Tilt = 0.1f; // of its height, by which a tilted thing is wider
 
     private readonly Dictionary<RectTransform, Vector2> _homes = [];
 
@@ -64,5 +65,5 @@ public sealed class FieldExpanderView : FieldExpanderView_Base
 
     // Just outside the screen, at a share of the height at which it stands.
     private Vector2 Beside(RectTransform place, float side, float height) =>
-        new(side * (Width + place.Rect.Width) / 2, _homes[place].Y * height);
+        new(side * (((Width + place.Rect.Width) / 2) + (place.Rect.Height * Tilt)), _homes[place].Y * height);
 }
