@@ -97,7 +97,7 @@ public sealed partial class GameFlowManager
         FeedManager.Instance.Init();
         // Before the skin shop, which shows the skins of a winter only as long as that lasts.
         ChristmasEventManager.Instance.Init(ShopManager.Instance.GetIapPackage(EProductName.eventpass_xmas24));
-        CustomShopManager.Instance.Init(OnEquipSkin);
+        CustomShopManager.Instance.Init(OnEquipSkin, OnEquipFeed);
         PlayerInfoManager.Instance.Init();
         TalentManager.Instance.Init(OnPurchaseTalent);
         FieldGroundManager.Instance.Init();
@@ -194,4 +194,6 @@ public sealed partial class GameFlowManager
     private void OnPurchaseTalent() => _fieldManager?.OnPurchaseTalent();
 
     private void OnEquipSkin(SkinItem skin) => _fieldManager?.OnEquipSkin(skin);
+
+    private void OnEquipFeed() => _fieldManager?.OnEquipFeed();
 }

@@ -29,10 +29,11 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
     public bool NeedFeedGuide => !IsUnlocked(ECustomType.Feed) && FeedShopManager.Instance.ShowCount == 0;
 
     /// <param name="onEquipSkin">Dresses the snake on the field.</param>
-    public void Init(Action<SkinItem> onEquipSkin)
+    /// <param name="onEquipFeed">Shows what the snake on the field has of it.</param>
+    public void Init(Action<SkinItem> onEquipSkin, Action onEquipFeed)
     {
         Load();
-        FeedShopManager.Instance.Init();
+        FeedShopManager.Instance.Init(onEquipFeed);
         SkinShopManager.Instance.Init(onEquipSkin);
         LobbyManager.Instance.Add(ELobbyButtonType.CustomShop, new CustomShopTab());
     }

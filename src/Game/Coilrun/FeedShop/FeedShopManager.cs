@@ -26,6 +26,7 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
     private HashSet<int> _hasFeeds = [];
     private HashSet<int> _newFeeds = [];
     private Action<EProfileItemType, int>? _addNewProfileItem;
+    private Action? _onEquip;
     private bool _initiated;
 
     public int EquipFeedID { get; private set; } = BASIC_FEED_ID;
@@ -43,10 +44,12 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
     /// <summary>Every look of the shop in a new list.</summary>
     public List<FeedShopData> FeedShopDataList => [.. _feedShopDataDict.Values];
 
-    public void Init()
+    /// <param name="onEquip">Another look was chosen.</param>
+    public void Init(Action? onEquip = null)
     {
         if (_initiated) return;
         _initiated = true;
+        _onEquip = onEquip;
         foreach (var row in DataBase.GetValues<FeedShopData>(DataBase.TYPE_BY.ID))
             if (_feedShopDataDict.TryAdd(row.feed_id, row) && row.CurrencyType == ECurrencyType.RV) _rvDataDict.Add(row.feed_id, 0);
         if (FileSaveUtil.Load(FILE_NAME, true, true, text => SaveText.Read(text, Exchange))) _printer.Log("Load", "불러오기에 성공");
@@ -92,6 +95,7 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
         OpenShop?.OnEquip();
         EquipFeedID = feedID;
         SelectFeed(feedID);
+        _onEquip?.Invoke();
         // Nobody has to point out its picture to him.
         if (FeedManager.Instance.GetFeedItem(feedID) is { } feed) UserDataManager.Profile.AddCheckedItem(feed);
     }

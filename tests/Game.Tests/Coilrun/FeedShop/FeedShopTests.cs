@@ -72,6 +72,21 @@ public sealed class FeedShopTests : IDisposable
         Assert.True(run.Match!.Player.AbilityTable.GetValue(EAbilityResourceType.Feed, ability!.Type) > 0);
     }
 
+    /// <summary>Or he would begin with another level than the one that he sees at home.</summary>
+    [Fact]
+    public void Levels_that_a_look_gives_show_at_home()
+    {
+        using var run = new GameRun();
+        int level = run.Match!.Player.BaseStat.Level;
+        var (feedID, ability) = FeedManager.Instance.GetFeedItemList()!
+            .Select(static look => (look.ID, FeedManager.Instance.GetAbilityData(look.ID)))
+            .First(static look => look.Item2?.Type == EAbilityType.StartLevel);
+        Shop.EquipFeed(feedID);
+        Assert.Equal(level + (int)ability!.Value, run.Match.Player.BaseStat.Level);
+        Shop.EquipFeed(FeedShopManager.BASIC_FEED_ID);
+        Assert.Equal(level, run.Match.Player.BaseStat.Level);
+    }
+
     /// <summary>And is saved before that: should the game end in between, nobody has paid for nothing.</summary>
     [Theory]
     [InlineData(ECurrencyType.Gem)]

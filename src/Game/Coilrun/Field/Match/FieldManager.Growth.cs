@@ -56,6 +56,13 @@ public sealed partial class FieldManager
         RefreshExpandScale();
     }
 
+    /// <summary>The player has chosen another look of feed, with which he may begin higher.</summary>
+    public void OnEquipFeed()
+    {
+        // In a match that has just ended his level is still to be read.
+        if (!_ready) OnPurchaseTalent();
+    }
+
     /// <summary>The player has put another skin on, which helps him from the next match on.</summary>
     public void OnEquipSkin(SkinItem skin)
     {
