@@ -62,7 +62,9 @@ public sealed partial class PlayerSnake
         }
 
         // Inside of it every point is the closest: out where it came from.
-        SetHeadRotation(Space.Look(away == Vector3.Zero ? -Head.Transform.Forward : away));
+        if (away == Vector3.Zero) away = -Head.Transform.Forward;
+        // Thrown from one to the next, it would never get away but sideways.
+        SetHeadRotation(Space.Look(isFirst ? away : SteeringRules.Along(Head.Transform.Forward, away)));
         LoseControl(isFirst ? OBSTACLE_WAIT : OBSTACLE_WAIT_AGAIN);
     }
 

@@ -148,6 +148,23 @@ public sealed class PassageTests : IDisposable
         Assert.Empty(run.Errors);
     }
 
+    /// <summary>Whoever is thrown from one to the other has no time to steer.</summary>
+    [Fact]
+    public void Two_blocks_in_a_line_keep_nobody_between_them()
+    {
+        var start = _player.HeadPosition;
+        float gap = 5 + (_player.BaseStat.Scale.X / 2) + (_player.FinalSpeed * 0.06f); // he crosses it before he can steer
+        foreach (float side in (float[])[-gap, gap])
+        {
+            var wall = ObjectUtil.LoadAndInstantiate<ObstacleBase>("Field/Obstacle/Base/Wall_3x1", _run.Match!.Transform)!;
+            wall.Init(static () => false, static () => Vector3.One);
+            wall.Transform.Position = start with { Z = start.Z + side };
+        }
+
+        _player.UpdateDirection(Vector2.UnitY);
+        _run.RunUntil(() => MathF.Abs(_player.HeadPosition.X - start.X) > 20, 4);
+    }
+
     private void AssertFree(int done)
     {
         Assert.Equal((1, false), (done, _player.IsPassing));
