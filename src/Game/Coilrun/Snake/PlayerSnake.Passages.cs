@@ -13,8 +13,10 @@ public sealed partial class PlayerSnake
 {
     private const float OBSTACLE_WAIT = 0.2f; // seconds without steering
     private const float OBSTACLE_WAIT_AGAIN = 0.6f;
+    private const int MostBumps = 2;
 
     private SnakePassage? _passage;
+    private int _bumpsInARow; // into obstacles, without time to steer in between
 
     /// <summary>True from the entry into an obstacle that carries the snake until all of it is through.</summary>
     public bool IsPassing => _passage is not null;
@@ -63,8 +65,9 @@ public sealed partial class PlayerSnake
 
         // Inside of it every point is the closest: out where it came from.
         if (away == Vector3.Zero) away = -Head.Transform.Forward;
-        // Thrown from one to the next, it would never get away but sideways.
-        SetHeadRotation(Space.Look(isFirst ? away : SteeringRules.Along(Head.Transform.Forward, away)));
+        // Thrown to and fro between two of them, it would never get away but sideways.
+        _bumpsInARow = isFirst ? 1 : _bumpsInARow + 1;
+        SetHeadRotation(Space.Look(_bumpsInARow <= MostBumps ? away : SteeringRules.Along(Head.Transform.Forward, away)));
         LoseControl(isFirst ? OBSTACLE_WAIT : OBSTACLE_WAIT_AGAIN);
     }
 
