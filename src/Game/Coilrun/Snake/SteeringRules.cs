@@ -25,8 +25,15 @@ public static class SteeringRules
         forward.Y,
         isInside(to with { X = from.X }, false) ? forward.Z : -forward.Z);
 
-    /// <summary>Mirrored at something that lies in the direction <paramref name="normal"/>.</summary>
-    public static Vector3 Mirror(Vector3 forward, Vector3 normal) => forward - 2 * Vector3.Dot(forward, normal) * normal;
+    /// <summary>
+    /// Mirrored at something that lies in the direction <paramref name="normal"/>, or above or below it: whoever bumps into a snake on
+    /// a bridge stays on the ground.
+    /// </summary>
+    public static Vector3 Mirror(Vector3 forward, Vector3 normal)
+    {
+        normal = Space.Normalize(normal with { Y = 0 });
+        return forward - (2 * Vector3.Dot(forward, normal) * normal);
+    }
 
     /// <summary>Past something solid, on the side to which the heading leans, and out of corners.</summary>
     /// <param name="forward">The heading.</param>

@@ -37,6 +37,10 @@ public sealed class SteeringRulesTests
         AssertNear(new Vector3(turnedX, 0, 0.6f), Vector3.Transform(Vector3.UnitZ, turned));
     }
 
+    [Fact]
+    public void Whoever_bumps_into_something_high_up_stays_on_the_ground() =>
+        AssertNear(-Vector3.UnitZ, SteeringRules.Mirror(Vector3.UnitZ, Space.Normalize(new Vector3(0, -3, -2))));
+
     private static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 1e-4f, $"{actual} instead of {expected}");
 }
