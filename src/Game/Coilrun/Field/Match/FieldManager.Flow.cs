@@ -25,9 +25,7 @@ public sealed partial class FieldManager
     {
         if (_ready) return;
         _ready = true;
-        // The feed that he has chosen meanwhile helps him too.
-        _player.RefreshAbilityTable();
-        RefreshExpandScale();
+        RefreshAbilities();
         _isChristmas = ChristmasEventManager.Instance.IsLive;
         _player.StopMove();
         _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);

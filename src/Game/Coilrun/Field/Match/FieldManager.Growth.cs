@@ -50,17 +50,13 @@ public sealed partial class FieldManager
     }
 
     /// <summary>The player has learned something for good.</summary>
-    public void OnPurchaseTalent()
-    {
-        _player.RefreshAbilityTable();
-        RefreshExpandScale();
-    }
+    public void OnPurchaseTalent() => RefreshAbilities();
 
     /// <summary>The player has chosen another look of feed, with which he may begin higher.</summary>
     public void OnEquipFeed()
     {
         // In a match that has just ended his level is still to be read.
-        if (!_ready) OnPurchaseTalent();
+        if (!_ready) RefreshAbilities();
     }
 
     /// <summary>The player has put another skin on, which helps him from the next match on.</summary>
@@ -82,6 +78,13 @@ public sealed partial class FieldManager
     {
         _uiManager?.SetVisible(isShown);
         if (!isShown) RestaurantEventManager.Instance.HideScores();
+    }
+
+    // The level at which he begins is one of them, and the arena fits it.
+    private void RefreshAbilities()
+    {
+        _player.RefreshAbilityTable();
+        RefreshExpandScale();
     }
 
     private void InitGrowth()
