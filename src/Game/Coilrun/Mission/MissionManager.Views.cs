@@ -108,6 +108,7 @@ public sealed partial class MissionManager
         TemporaryViewHelper.FadeAway(_chapterView);
         _chapterView = null;
         _missionView?.ActivePanelGuide(false);
+        _missionView?.OnReturned();
         CurrencyHUDManager.Instance.Revert("MissionManager");
     }
 

@@ -45,7 +45,15 @@ public sealed class MissionPanel : MissionPanel_Base, ISlotContent
         CLS_Progress.TMP_Desc.Value = mission.ProgressDesc;
         CLS_Claim.TMP_Desc.Value = CLS_Complete.TMP_Desc.Value = mission.ClaimDesc;
         CLS_Progress.BTN_Cheat.SceneObject.SetActive(canCheat);
+        Refresh();
+    }
+
+    /// <summary>Shows how far the mission is now. What can be taken stays so.</summary>
+    public void Refresh()
+    {
+        if (_inst is not { } mission || _state == EMissionPanelState.Claim) return;
         Bar.Show(mission.CurrentProgress, mission.MaxProgress, atOnce: true);
+        SetState(mission.IsDone ? EMissionPanelState.Claim : EMissionPanelState.Progress);
     }
 
     public void SetState(EMissionPanelState state)

@@ -45,6 +45,12 @@ public sealed class MissionView : MissionView_Base
         RefreshPanel(context.Missions);
     }
 
+    /// <summary>The player looks at the list again. What he got elsewhere may have finished a mission.</summary>
+    public void OnReturned()
+    {
+        foreach (var panel in _panelDict.Values) panel.Refresh();
+    }
+
     /// <summary>A finger that taps on the first reward.</summary>
     public void ActivePanelGuide(bool active) => CLS_Panel.GO_Guide.SetActive(active);
 
@@ -106,7 +112,6 @@ public sealed class MissionView : MissionView_Base
         {
             if (ObjectUtil.OpenView<MissionPanel>(PATH_PANEL, TF_Panel) is not { } panel) return;
             panel.Init(mission, context.Complete, canCheat: _reset is not null);
-            panel.SetState(mission.IsDone ? EMissionPanelState.Claim : EMissionPanelState.Progress);
             _panelDict.Add(mission.ID, panel);
             SlotLayout.AddContent(panel);
             panel.Transform.LocalScale = new Vector3(EntryScale);

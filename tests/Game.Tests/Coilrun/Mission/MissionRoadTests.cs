@@ -20,6 +20,8 @@ public sealed class MissionRoadTests : IDisposable
         {
             Assert.Equal(finished, MissionManager.Instance.CompletedChapterCount);
             MissionPlayer.FinishChapter(run);
+            // What its reward has finished at once can be taken at once.
+            Assert.Equal(MissionManager.Instance.IsClaimMission, run.Host.FindAll<MissionPanel>().Exists(static panel => panel.IsClickable));
         }
 
         Assert.Empty(run.Errors);
