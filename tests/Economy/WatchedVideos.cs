@@ -28,6 +28,10 @@ internal sealed class WatchedVideos : IAdNetwork
     {
     }
 
+    public void Click(string unitId)
+    {
+    }
+
     // A frame later: whoever asked has to be done with asking.
     private void Tell(EAdFormat format, params EAdEvent[] events) => Host.Current.Post(() =>
     {

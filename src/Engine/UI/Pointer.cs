@@ -36,6 +36,9 @@ public sealed class Pointer
     /// <summary>A press began in this frame.</summary>
     public bool IsPressStart { get; private set; }
 
+    /// <summary>A press ended in this frame, about where it began.</summary>
+    public bool IsClick { get; private set; }
+
     /// <summary>Somebody moved, pressed, typed or held something in this frame.</summary>
     public bool IsInUse { get; private set; }
 
@@ -89,7 +92,7 @@ public sealed class Pointer
 
     internal void Pass()
     {
-        IsPressStart = false;
+        IsPressStart = IsClick = false;
         IsInUse = IsDown || _events.Count > 0;
         for (int count = _events.Count; count > 0; count--)
         {
@@ -213,6 +216,7 @@ public sealed class Pointer
     {
         if (!IsDown) return;
         IsDown = false;
+        IsClick = canClick && Moved.Length() <= DragDistance;
         var (pressed, scrolled) = (_pressed, _scrolled);
         (_pressed, _scrolled) = (null, null);
         if (!scrolled.IsGone()) scrolled.OnDragEnded();

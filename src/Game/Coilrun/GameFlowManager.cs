@@ -11,6 +11,7 @@ using Coilrun.Shop;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
+using Ostrel.Ads.Native;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -99,6 +100,9 @@ public sealed partial class GameFlowManager : SingletonBase<GameFlowManager>
         EnterLobby();
     }
 
+    // The match itself goes on as before.
+    private static void OnNativeAdsEvent(string eventName) => Host.Current.Log.Warning($"[NativeAdsCallback] {eventName}");
+
     private void PromoteFieldGround(int preStage, int nextStage, Action doneCallback)
     {
         if (_fieldManager.IsGone()) doneCallback();
@@ -137,6 +141,7 @@ public sealed partial class GameFlowManager : SingletonBase<GameFlowManager>
         if (!_lobbyScenery.IsGone()) _lobbyScenery.Leave(isSeen: false);
         if (!_fieldManager.IsGone())
         {
+            NativeAdsCallback.Instance.UnregisterNativeEvent(OnNativeAdsEvent);
             _fieldManager.Release();
             _fieldManager.SceneObject.Destroy();
         }
@@ -144,6 +149,7 @@ public sealed partial class GameFlowManager : SingletonBase<GameFlowManager>
         _fieldManager = ObjectUtil.OpenView<FieldManager>(PATH_FIELD_MANAGER);
         _fieldManager?.Init(OnShowResult, OnGameOver);
         if (_fieldManager is null) return;
+        NativeAdsCallback.Instance.RegisterNativeEvent(OnNativeAdsEvent);
         bool isNewPlayer = UserDataManager.Stage.TotalAttempt == 0;
         _lobbyScenery = ObjectUtil.LoadAndInstantiate<LobbyScenery>(PATH_LOBBY_SCENERY, _fieldManager.Transform);
         _lobbyScenery?.Init(_fieldManager.Player, FeedManager.Instance.GetFeedItem(FeedShopManager.Instance.EquipFeedID), isNewPlayer);

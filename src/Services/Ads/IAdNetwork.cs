@@ -30,4 +30,8 @@ public interface IAdNetwork
 
     /// <summary>Takes a strip or rectangle off the screen, or calls off a full screen that hasn't come yet.</summary>
     void Hide(EAdFormat format);
+
+    /// <summary>The player clicked an ad that the game shows by itself.</summary>
+    /// <param name="unitId">The place at the network.</param>
+    void Click(string unitId);
 }

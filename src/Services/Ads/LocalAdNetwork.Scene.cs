@@ -15,6 +15,8 @@ public sealed partial class LocalAdNetwork
     private BannerPlace? _bannerPlace;
     private int _posterCount;
 
+    public void Click(string unitId) => Tell(unitId, EAdEvent.Clicked);
+
     private IEnumerator Co_ShowBanner()
     {
         yield return null;
@@ -40,14 +42,23 @@ public sealed partial class LocalAdNetwork
         var posters = _waiter!.Host.Content.PathsOf(typeof(Picture), Posters);
         var fault = posters.Count == 0 ? EAdFault.NotReady : faults[EAdFormat.Native];
         if (fault == EAdFault.Never) yield break;
-        if (fault == EAdFault.NotReady) Tell(EAdEvent.LoadFailed, error: "no ad");
-        else if (fault == EAdFault.Fails) Tell(EAdEvent.DisplayFailed, error: "can't be shown");
-        else Tell(EAdEvent.Loaded, posters[_posterCount++ % posters.Count]);
+        if (fault == EAdFault.NotReady) Tell(unitId, EAdEvent.LoadFailed, error: "no ad");
+        else if (fault == EAdFault.Fails) Tell(unitId, EAdEvent.DisplayFailed, error: "can't be shown");
+        if (fault is EAdFault.NotReady or EAdFault.Fails) yield break;
+        Tell(unitId, EAdEvent.Loaded, posters[_posterCount++ % posters.Count]);
+        Tell(unitId, EAdEvent.RevenuePaid);
         if (fault != EAdFault.Closed) yield break;
         yield return Wait.Seconds(CutShortTime);
-        Tell(EAdEvent.Hidden);
-
-        void Tell(EAdEvent what, string picture = "", string error = "") => Reported?.Invoke(
-            new AdReport(EAdFormat.Native, what) { UnitId = unitId, Network = Name, Picture = picture, Error = error });
+        Tell(unitId, EAdEvent.Hidden);
     }
+
+    private void Tell(string unitId, EAdEvent what, string picture = "", string error = "") =>
+        Reported?.Invoke(new AdReport(EAdFormat.Native, what)
+        {
+            UnitId = unitId,
+            Network = Name,
+            Revenue = what == EAdEvent.RevenuePaid ? Revenue : 0,
+            Picture = picture,
+            Error = error,
+        });
 }

@@ -153,10 +153,10 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
     {
         var outcome = context.Outcome;
         if (outcome.Reason == EGameOverReason.Success) PTC_BG.Restart();
-        // In a race it matters more than the poster, and takes its place.
-        if (context.ShowMultiplierPanel is { } showMultiplier) showMultiplier(TF_RestaurantPanel);
-        else if (context.HasPoster) NativeView.Show();
-        else Spread();
+        bool isRacing = context.ShowMultiplierPanel is not null;
+        context.ShowMultiplierPanel?.Invoke(TF_RestaurantPanel);
+        if (context.HasPoster) NativeView.Show(isRacing);
+        else if (!isRacing) Spread();
         Pop(TMP_Title.Transform, 0);
         Pop(CLS_Coin.RTF_Self, 0.25);
         Pop(CLS_Gem.RTF_Self, 0.45);

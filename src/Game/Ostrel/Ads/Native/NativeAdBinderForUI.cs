@@ -16,6 +16,8 @@ public sealed class NativeAdBinderForUI : NativeAdBinder
     /// <summary>What holds the panel. It comes with the first picture: nobody looks at an empty card.</summary>
     public Transform Card { get; init; } = null!;
 
+    protected override string Place => "UI";
+
     protected override void Show(Picture picture)
     {
         Panel.Picture = picture;
@@ -24,4 +26,6 @@ public sealed class NativeAdBinderForUI : NativeAdBinder
         Card.LocalScale = Vector3.Zero;
         Card.ScaleTo(1, PopTime).Ease(EEase.OutBack);
     }
+
+    protected override bool Covers(Vector2 screen, Widget? touched) => touched?.Place == Card;
 }

@@ -4,7 +4,9 @@ using Coilrun.Field;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.SessionEvent.Restaurant.UI;
 using Coilrun.UserData;
+using Engine;
 using Engine.UI;
+using Ostrel.Ads.Native;
 using Ostrel.LaunchOps.Analytics;
 using Ostrel.Statics;
 using Ostrel.Util;
@@ -74,7 +76,7 @@ public sealed class RaceTests : IDisposable
 
     /// <summary>It would lie over the lobby, and closing it there would take the counters away.</summary>
     [Fact]
-    public void Once_he_leaves_the_result_no_guide_opens()
+    public void The_result_has_room_for_race_and_poster_and_once_he_leaves_it_no_guide_opens()
     {
         using var run = ComeHome();
         run.Press(Guide);
@@ -84,12 +86,16 @@ public sealed class RaceTests : IDisposable
         {
             Outcome = new MatchOutcome { Reason = EGameOverReason.Fail_By_Enemy, Coin = 1, Gem = 0, ShownCoin = 1 },
             Stage = 1,
+            HasPoster = true,
             ShowMultiplierPanel = Race.ShowMultiplierPanelToRewardView,
             OnClickNothanks = static _ => { },
             OnClickRV = static (_, _, _) => { },
         });
         run.RunUntil(() => run.IsShown("BTN_NoThanks"), 20);
-        var guide = run.Host.FindAll<RestaurantMultiplierRewardPanel>()[0].SceneObject.GetAllInChildren<Button>().Single();
+        var panel = run.Host.FindAll<RestaurantMultiplierRewardPanel>()[0];
+        var poster = run.Host.FindActive<NativeAdBinderForUI>().Single();
+        Assert.False(OnScreen(panel.Transform).Overlaps(OnScreen(poster.Card)));
+        var guide = panel.SceneObject.GetAllInChildren<Button>().Single();
         Assert.True(guide.IsInteractable);
         run.Press("BTN_NoThanks");
         Assert.False(guide.IsInteractable);
@@ -102,6 +108,12 @@ public sealed class RaceTests : IDisposable
         var match = PayWithGems(run);
         GC.Collect();
         Assert.False(match.IsAlive);
+    }
+
+    private static Rect OnScreen(Transform transform)
+    {
+        var place = (RectTransform)transform;
+        return Rect.Between(place.ToScreen(place.Rect.Min), place.ToScreen(place.Rect.Min + place.Rect.Size));
     }
 
     // Apart, so that no local variable of the test keeps it.
