@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.Motion;
 using Engine.Particles;
 using Ostrel.Util;
@@ -12,6 +13,8 @@ public sealed class BalanceScale : BehaviourBase
     private const string PlayerWin = "BossFightBalancePlayerWin";
     private const string AtOnce = "AtOnce";
 
+    private static readonly Color LampsOff = Color.Parse("#A08878");
+
     private int _triggerIndex;
 
     /// <summary>It has made up its mind.</summary>
@@ -19,6 +22,12 @@ public sealed class BalanceScale : BehaviourBase
 
     /// <summary>Play when the balance lights up. Set by the template like the settings below.</summary>
     public IReadOnlyList<ParticleEffect> EffectObjects { get; init; } = [];
+
+    /// <summary>They go on with it.</summary>
+    public Model Lamps { get; init; } = null!;
+
+    /// <summary>What they throw on the floor.</summary>
+    public SceneObject Shine { get; init; } = null!;
 
     public Animator Animator { get; init; } = null!;
 
@@ -40,7 +49,11 @@ public sealed class BalanceScale : BehaviourBase
     /// <summary>Each further action waits for the next event of the movement.</summary>
     public void AddTrigger(Action action) => AnimationTrigger.AddAction(_triggerIndex++, action);
 
-    protected override void OnCreated() => AddTrigger(EnableEmissive);
+    protected override void OnCreated()
+    {
+        Lamps.Material.Color = LampsOff;
+        AddTrigger(EnableEmissive);
+    }
 
     protected override void LateUpdate()
     {
@@ -54,6 +67,8 @@ public sealed class BalanceScale : BehaviourBase
     private void EnableEmissive()
     {
         foreach (var effect in EffectObjects) effect.Restart();
+        (Lamps.Material.Color, Lamps.Material.Glow) = (Color.White, 1);
+        Shine.SetActive(true);
         Tipped?.Invoke();
     }
 }
