@@ -33,7 +33,7 @@ public sealed class GemDailyOffer : GemDailyOffer_Base
         BTN_Free.SceneObject.SetActive(offer.IsFree);
         BTN_Video.SceneObject.SetActive(offer is { IsFree: false, VideosLeft: > 0 });
         BTN_NoVideo.SceneObject.SetActive(offer is { IsFree: false, VideosLeft: 0 });
-        LBL_Left.Value = LBL_NoneLeft.Value = $"{offer.VideosLeft}/{offer.VideoCount}";
+        LBL_Left.Value = LBL_NoneLeft.Value = $"({offer.VideosLeft}/{offer.VideoCount})";
     }
 
     public override void OnButtonEvent(Button button)
