@@ -3,13 +3,16 @@ using System.Globalization;
 namespace Engine.Lettering;
 
 /// <summary>
-/// Texts with tags: <c>&lt;color=…&gt;</c>, <c>&lt;rim=…&gt;</c>, <c>&lt;size=…&gt;</c>, <c>&lt;b&gt;</c>, <c>&lt;i&gt;</c> and <c>&lt;br&gt;</c>.
+/// Texts with tags: <c>&lt;color=…&gt;</c>, <c>&lt;rim=…&gt;</c>, <c>&lt;size=…&gt;</c>, <c>&lt;link=…&gt;</c>, <c>&lt;b&gt;</c>, <c>&lt;i&gt;</c>
+/// and <c>&lt;br&gt;</c>.
 /// What is no tag shows as written.
 /// </summary>
 public static class RichText
 {
     // Has no width and no form; behind a "<" it says that no tag begins there.
     private const char NoTag = '\u2060';
+
+    private const string LinkColor = "link"; // of the theme
 
     /// <summary>A text that shows as it is, also between tags: for all that a player typed.</summary>
     public static string Plain(string text) => text.Replace("<", $"<{NoTag}");
@@ -75,6 +78,9 @@ public static class RichText
                 break;
             case "size" when ReadSize(value, size) is { } read:
                 next = now with { Size = read };
+                break;
+            case "link" when value.Length > 0:
+                next = now with { Link = value, Color = findColor(LinkColor) ?? now.Color };
                 break;
             default:
                 return false;

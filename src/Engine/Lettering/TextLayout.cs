@@ -37,6 +37,9 @@ public sealed class TextLayout
     /// <summary>Left and right as they are seen.</summary>
     public EAlign Align { get; }
 
+    /// <summary>What can be pressed, from the anchor of its line and the upper end of the text.</summary>
+    internal (string Link, Rect Area)[] Links { get; init; } = [];
+
     /// <param name="pen">Draws in the same units as the text.</param>
     /// <param name="place">The box in which the lines are aligned; the middle of the text lies in its middle.</param>
     /// <param name="color">Of letters that have no other.</param>
@@ -45,11 +48,10 @@ public sealed class TextLayout
     public void Draw(in Pen pen, in Rect place, Color color, Color? rim = null, float scale = 1)
     {
         var reach = Size * scale + new Vector2(FontSize * 0.4f);
-        float x = Align switch { EAlign.Left => place.X, EAlign.Right => place.Right, _ => place.Center.X };
         // Aligned to a side it may lie anywhere in the box.
         var covered = Rect.Around(place.Center, Align == EAlign.Center ? reach : Vector2.Max(reach, place.Size));
         if (!pen.Sees(covered)) return;
-        var anchor = new Vector2(x, place.Center.Y);
+        var anchor = AnchorIn(place);
         if (rim is { } around)
         {
             // It lies below the letters too, so it has to fade ahead of them.
@@ -66,6 +68,16 @@ public sealed class TextLayout
             Draw(pen, glyph, anchor, scale, tint, glyph.Stroke);
         }
     }
+
+    /// <summary>What the tag around a point says, or none; for a text that is drawn in that place and scale.</summary>
+    public string? FindLink(Vector2 point, in Rect place, float scale = 1)
+    {
+        var onText = ((point - AnchorIn(place)) / scale) - new Vector2(0, Size.Y / 2);
+        return Array.Find(Links, one => one.Area.Contains(onText)).Link;
+    }
+
+    private Vector2 AnchorIn(in Rect place) =>
+        new(Align switch { EAlign.Left => place.X, EAlign.Right => place.Right, _ => place.Center.X }, place.Center.Y);
 
     private static void Draw(in Pen pen, in PlacedGlyph placed, Vector2 anchor, float scale, Color color, float growth)
     {

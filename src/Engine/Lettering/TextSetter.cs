@@ -23,6 +23,7 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
     private readonly FaceTable _quietFaces = new(theme.Fonts, isQuiet: true);
     private readonly TextBlock _block = new() { FontMapper = new FaceMapper(), Alignment = TextAlignment.Left };
     private readonly List<PlacedGlyph> _placed = [];
+    private readonly List<(string Link, Rect Area)> _links = [];
 
     // Without an answer of its own, the library asks the system for fonts at every layout.
     static TextSetter() => FontFallback.CharacterMatcher = new NoOtherFont();
@@ -119,6 +120,7 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
     private TextLayout Place(in TextRequest request, EAlign align)
     {
         _placed.Clear();
+        _links.Clear();
         float width = 0, down = 0;
         if (_block.Length > 0)
         {
@@ -126,7 +128,13 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
             {
                 var (left, right, middle, height) = Measure(line, request.Size);
                 float anchor = align switch { EAlign.Left => left, EAlign.Right => right, _ => (left + right) / 2 };
-                foreach (var run in line.Runs) Place(run, anchor, -(down + (height / 2)) - (CapitalsMiddle * middle));
+                foreach (var run in line.Runs)
+                {
+                    Place(run, anchor, -(down + (height / 2)) - (CapitalsMiddle * middle));
+                    if (((SpanStyle)run.Style).Span.Link is { } link)
+                        _links.Add((link, new Rect(run.XCoord - anchor, -(down + height), run.Width, height)));
+                }
+
                 width = MathF.Max(width, right - left);
                 down += height;
             }
@@ -134,7 +142,11 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
 
         var glyphs = _placed.ToArray();
         for (int i = 0; i < glyphs.Length; i++) glyphs[i] = glyphs[i] with { Y = glyphs[i].Y + (down / 2) };
-        return new TextLayout(glyphs, new Vector2(width, down), align, request.Size) { CutsWords = CutsWords() };
+        return new TextLayout(glyphs, new Vector2(width, down), align, request.Size)
+        {
+            CutsWords = CutsWords(),
+            Links = [.. _links],
+        };
     }
 
     private bool CutsWords()

@@ -30,6 +30,9 @@ public sealed class Text : Widget
     private Button? _button;
     private int _oldest;
 
+    /// <summary>A press on a stretch between link tags; told what the tag says.</summary>
+    public event Action<string>? LinkPressed;
+
     /// <summary>What it shows; may have tags, see <see cref="RichText"/>.</summary>
     [WrittenAs("text")]
     public string Value
@@ -100,6 +103,10 @@ public sealed class Text : Widget
     /// <summary>What stands on each line in its place, with the blank or break at its end.</summary>
     public string[] Lines => Host.Texts.ReadLines(Request(Wraps ? Place.Size.X : 0) with { Size = FitIntoPlace().Layout.FontSize });
 
+    protected override bool IsUsuallyTouchable => LinkPressed is not null;
+
+    protected internal override bool TakesPress => LinkPressed is not null;
+
     private TextStyle Shown => _style ?? _button?.TextStyle ?? Host.Content.Theme.Find<TextStyle>("text") ?? Fallback;
 
     /// <summary>
@@ -121,6 +128,13 @@ public sealed class Text : Widget
     {
         if (axis == 0) return MathF.Ceiling(Set(0, 0).Size.X + (Shown.Size * 0.1f));
         return Set(Wraps ? Place.Size.X : 0, 0).Size.Y;
+    }
+
+    protected internal override void OnReleased(bool isClick)
+    {
+        if (!isClick) return;
+        var (layout, scale) = FitIntoPlace();
+        if (layout.FindLink(Place.ToLocal(Host.Pointer.Position), Place.Rect, scale) is { } link) LinkPressed?.Invoke(link);
     }
 
     protected internal override void Draw(in Pen pen)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Lettering;
 using Engine.UI;
 
 namespace Engine.Tests.UI;
@@ -47,5 +48,24 @@ public class TextTests
         Assert.Equal("Level 2", text.Value);
         _host.Texts.Translator = static key => $"{{0}}. {key}";
         Assert.Equal("2. Level", text.Value);
+    }
+
+    [Theory]
+    [InlineData(EAlign.Left)]
+    [InlineData(EAlign.Center)]
+    [InlineData(EAlign.Right)]
+    public void Presses_find_the_link_under_them_on_whichever_line(EAlign align)
+    {
+        var pressed = new List<string>();
+        var text = _host.Put<Text>(null, 400, 200);
+        text.Align = align;
+        text.Value = "<link=above>MMMM</link><br>MM<link=below>MM</link>";
+        text.LinkPressed += pressed.Add;
+        _host.Step(0.1);
+        var size = text.PreferredSize;
+        float middle = align switch { EAlign.Left => (size.X - 400) / 2, EAlign.Right => (400 - size.X) / 2, _ => 0 };
+        foreach (var (x, y) in new[] { (-0.3f, 0.25f), (0.3f, 0.25f), (-0.3f, -0.25f), (0.3f, -0.25f), (0.3f, 0.7f) })
+            _host.Click(text.Place.ToScreen(new Vector2(middle + (x * size.X), y * size.Y)));
+        Assert.Equal(["above", "above", "below"], pressed);
     }
 }
