@@ -11,6 +11,7 @@ using Services.RemoteConfiguration;
 using Services.Review;
 using Services.Store;
 using Services.Traces;
+using Services.WebIndexing;
 
 namespace Services;
 
@@ -41,6 +42,8 @@ public sealed record OutsideServices(EventDiary? Diary = null)
     public IReview Review { get; init; } = new NoReview();
 
     public IStore Store { get; init; } = new LocalStore();
+
+    public IWebIndexing WebIndexing { get; init; } = new NoWebIndexing();
 
     /// <summary>None keeps nothing.</summary>
     public ICrashLog? CrashLog { get; init; }

@@ -31,6 +31,7 @@ using Coilrun.Talent;
 using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Coilrun.Util;
+using Coilrun.WebIndexing;
 using Engine;
 using Engine.Storage;
 using Ostrel.Ads.Intervals;
@@ -108,6 +109,7 @@ public sealed partial class GameFlowManager
         AdBreakManager.Instance.Init();
         AttendanceManager.Instance.Init();
         FreeSkinTrialManager.Instance.Init();
+        WebIndexingManager.Instance.Init();
         CoinBoostManager.Instance.Init();
         SocialManager.Instance.Init();
         ObstacleManager.Instance.Init();

@@ -63,6 +63,7 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
         // Those that are open come back at once.
         foreach (var type in Enum.GetValues<ELobbyButtonType>()) FindSlot(type)?.SceneObject.SetActive(false);
         CLS_LeftButtons.GO_SocialButton.SetActive(false);
+        SetActiveWebIndexingButton(false);
     }
 
     public void SetActiveStartButton(bool active)
@@ -72,6 +73,8 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
         LBL_TapToStart.Transform.LocalScale = Vector3.One;
         this.SwapCoroutine(ref _coPulse, active && IsActiveAndEnabled ? Co_Pulse() : null);
     }
+
+    public void SetActiveWebIndexingButton(bool active) => CLS_LeftButtons.GO_WebIndexingButton.SetActive(active && _hasPlayed);
 
     /// <summary>A feature's button. None while there is nothing to enter.</summary>
     public IOpenButton? GetButton(ELobbyButtonType type)

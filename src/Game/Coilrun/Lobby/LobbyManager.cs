@@ -84,6 +84,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         _homeView = ObjectUtil.OpenView<HomeView>(PATH_HOME_VIEW, _lobbyView.ScreenRTF);
         if (_homeView is null) return;
         _homeView.Init(new HomeViewContext(startGame, TryGetSideButton, SocialManager.Instance.IsActiveSNSButton));
+        WebIndexingManager.Instance.SetButtonAction(_homeView.SetActiveWebIndexingButton);
         PlayerInfoManager.Instance.CreateButton(_homeView.ProfileTF);
         ProgressManager.Instance.Init(_homeView.ProgressTF);
         UserDataManager.Wallet.OnChangedCoinEvent += HideRemindTalent;
@@ -188,7 +189,12 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         if (type == ELobbyButtonType.Home)
         {
             _homeView?.SceneObject.SetActive(true);
-            if (identifier is bool isFirstPlay) _homeView?.Refresh(isFirstPlay);
+            if (identifier is bool isFirstPlay)
+            {
+                _homeView?.Refresh(isFirstPlay);
+                WebIndexingManager.Instance.RefreshButton();
+            }
+
             state = identifier is true ? EHUDState.Hide : EHUDState.Show_Shortcut_On_Setting_On;
         }
 

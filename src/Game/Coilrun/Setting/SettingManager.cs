@@ -2,6 +2,7 @@ using System.Numerics;
 using Coilrun.Social;
 using Coilrun.UserData;
 using Coilrun.Util;
+using Coilrun.WebIndexing;
 using Engine;
 using Engine.Overlay;
 using Ostrel.BuildTools;
@@ -12,6 +13,7 @@ using Ostrel.LaunchOps.Analytics;
 using Ostrel.Localize;
 using Ostrel.Statics;
 using Ostrel.Util;
+using Ostrel.WebIndexing;
 
 namespace Coilrun.Setting;
 
@@ -96,6 +98,9 @@ public sealed class SettingManager : SingletonBase<SettingManager>
             HideView = HideSettingView,
             Version = BuildSetting.Version,
         });
+        var web = WebIndexingManager.Instance;
+        if (WebIndexingHelper.IsSupportedDevice)
+            view?.ShowWebIndexing(static () => WebIndexingManager.IsWebIndexingOptIn, web.ShowAgreeView, web.CancelAgree);
         return view;
     }
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Coilrun.Social;
 using Coilrun.Util;
+using Coilrun.WebIndexing;
 using Engine;
 using Engine.Motion;
 using Engine.UI;
@@ -24,6 +25,8 @@ public sealed class SettingView : SettingView_Base, IAutoPlayable
     public ToggleOptionView SoundToggle { get; init; } = null!;
 
     public ToggleOptionView HapticToggle { get; init; } = null!;
+
+    public WebIndexingToggleOptionView WebIndexingToggle { get; init; } = null!;
 
     public Dropdown LanguageDropdown { get; init; } = null!;
 
@@ -54,6 +57,14 @@ public sealed class SettingView : SettingView_Base, IAutoPlayable
         CLS_SNS.LBL_Reward.Localize(LocaleKey.FOLLOW_US, SocialManager.REWARD_AMOUNT);
     }
 
+    /// <summary>Adds the row for those who can take part.</summary>
+    /// <inheritdoc cref="WebIndexingToggleOptionView.Init"/>
+    public void ShowWebIndexing(Func<bool> getAgree, Action<Action> tryAgree, Action<Action> tryDisagree)
+    {
+        GO_WebIndexing.SetActive(true);
+        WebIndexingToggle.Init(getAgree, tryAgree, tryDisagree);
+    }
+
     /// <param name="index">Of the language that the game speaks; one that can't be chosen shows as the first.</param>
     public void UpdateLanguage(int index)
     {
@@ -66,6 +77,7 @@ public sealed class SettingView : SettingView_Base, IAutoPlayable
         Frame.Show();
         SoundToggle.Refresh(_context.IsSoundActive());
         HapticToggle.Refresh(_context.IsHapticActive());
+        WebIndexingToggle.RefreshToggle();
         Listener.SetBool("Hears", _context.IsSoundActive());
         // Their links may come some time after the start.
         foreach (var (type, button, _) in Channels) button.SceneObject.SetActive(_context.HasChannel(type));

@@ -53,6 +53,15 @@ public static class BuildSetting
     /// <summary>The page that says what becomes of a player's data.</summary>
     public static string PRIVACY_URL => Text(nameof(PRIVACY_URL));
 
+    /// <summary>Pages of whoever would look at the web through players' devices: his own, and what he says there of it.</summary>
+    public static string WEB_INDEXING_URL => Text(nameof(WEB_INDEXING_URL));
+
+    public static string WEB_INDEXING_PRIVACY_URL => Text(nameof(WEB_INDEXING_PRIVACY_URL));
+
+    public static string WEB_INDEXING_LICENCE_URL => Text(nameof(WEB_INDEXING_LICENCE_URL));
+
+    public static string WEB_INDEXING_LEARN_URL => Text(nameof(WEB_INDEXING_LEARN_URL));
+
     /// <summary>Tells the country of whoever asks it.</summary>
     public static string IP_INFO_URL => Text(nameof(IP_INFO_URL));
 

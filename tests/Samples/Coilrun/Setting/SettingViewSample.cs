@@ -5,7 +5,7 @@ using Ostrel.Statics;
 
 namespace Samples.Coilrun.Setting;
 
-internal sealed class SettingViewSample() : Sample<SettingView>("Setting/SettingView")
+internal class SettingViewSample() : Sample<SettingView>("Setting/SettingView")
 {
     protected override void Fill(SettingView view)
     {
