@@ -18,7 +18,7 @@ public sealed partial class FieldManager
     private void OfferRevive(EReviveType type)
     {
         PauseInternal(EPauseCause.Revive, true);
-        _player.OriginLevel = _player.BaseStat.Level;
+        Player.OriginLevel = Player.BaseStat.Level;
         // Who closes the window now has declined, and gets what he earned.
         Host.Quitting += DeclineRevive;
         if (_uiManager is null) NoRevive(type);
@@ -44,15 +44,15 @@ public sealed partial class FieldManager
     private ReviveOffer DescribeRevive(EReviveType type)
     {
         var skins = SkinManager.Instance;
-        var killer = _enemies.Find(enemy => enemy.BaseInfo.Name == LastKillerName);
+        var killer = Array.Find(_snakes.Enemies, enemy => enemy.BaseInfo.Name == LastKillerName);
         return new ReviveOffer(
-            type, LastKillerName, killer is null ? null : skins.GetSkinItem(killer.SkinID), skins.GetSkinItem(_player.EquipSkinID));
+            type, LastKillerName, killer is null ? null : skins.GetSkinItem(killer.SkinID), skins.GetSkinItem(Player.EquipSkinID));
     }
 
     private void OnRevive(EReviveType type, int cost = 0, int placement = ReviveEnd.InMatch)
     {
         EndOffer();
-        _player.Revive();
+        Player.Revive();
         EquipOriginSkin();
         // Gems buy what a video would have.
         _revives.Add(type == EReviveType.GEM ? EReviveType.RV : type);
@@ -94,7 +94,7 @@ public sealed partial class FieldManager
         RefreshRanking();
         bool isAnswered = _uiManager is null;
         _uiManager?.TryShowTimeExtension(
-            Transform, _player.BaseStat.Level, BossLevel, seconds =>
+            Transform, Player.BaseStat.Level, BossLevel, seconds =>
             {
                 _clock.Extend(seconds);
                 isAnswered = true;

@@ -26,14 +26,14 @@ public sealed partial class FieldManager
     {
         if (!_bossFighted) return EGameOverReason.Fail_By_Enemy;
         // The levels decide, also when the duel couldn't be shown.
-        return _player.IsDead || _player.BaseStat.Level < BossLevel ? EGameOverReason.Fail_By_Boss : EGameOverReason.Success;
+        return Player.IsDead || Player.BaseStat.Level < BossLevel ? EGameOverReason.Fail_By_Boss : EGameOverReason.Success;
     }
 
     private void OnDiePlayer(string killerName)
     {
         Printer.Log("OnDiePlayer", "Player Die");
         LastKillerName = killerName;
-        UserDataManager.Stage.OnDiePlayer(_player.BaseStat.Level);
+        UserDataManager.Stage.OnDiePlayer(Player.BaseStat.Level);
         UserDataManager.InGameStatistics.AddCount(EAchievementEvent.Die);
         if (_bossFighted)
         {
@@ -64,13 +64,13 @@ public sealed partial class FieldManager
     {
         if (_bossFighted) return;
         _bossFighted = true;
-        if (_boss is not null)
-            _bossFightController = new BossFightController(_player, _boss, CameraManager.Instance, IsBossFightUnlocked);
+        if (_snakes.Boss is not null)
+            _bossFightController = new BossFightController(Player, _snakes.Boss, CameraManager.Instance, IsBossFightUnlocked);
         StopMove();
         AdBreakManager.Instance.OnEndGame();
         _fieldExpander?.StopExpand(this);
         // Who has only just bitten wears it in the duel too.
-        PutOnTrialSkin();
+        _skinTrial.PutOn();
         StopRoutines();
         if (_uiManager is null) BeginDuel();
         else _uiManager.ShowTimeOver(ClearArena, BeginDuel);
@@ -107,15 +107,15 @@ public sealed partial class FieldManager
 
     private void OnBossFightComplete()
     {
-        if (_player.BaseStat.Level < BossLevel) OnDiePlayer(_boss?.BaseInfo.Name ?? "");
-        else OnDieBoss(_player.BaseInfo.Name);
+        if (Player.BaseStat.Level < BossLevel) OnDiePlayer(_snakes.Boss?.BaseInfo.Name ?? "");
+        else OnDieBoss(Player.BaseInfo.Name);
     }
 
     private void OnDieBoss(string killerName)
     {
         Printer.Log("OnDieBoss", "Boss Die");
         _uiManager?.ShowVictory();
-        _player.EnableNamePlate(false);
+        Player.EnableNamePlate(false);
         LastKillerName = killerName;
         GlobalEventManager.AddValue(EGlobalEventType.Kill_Boss, 1);
         UserDataManager.InGameStatistics.AddCount(EAchievementEvent.KillBoss);
@@ -131,7 +131,7 @@ public sealed partial class FieldManager
     private void Decide()
     {
         if (Outcome is not null) return;
-        Outcome = MatchOutcome.Of(GetGameOverReason(), _player, BossLevel, _isChristmas ? _player.EventItemCount : null);
+        Outcome = MatchOutcome.Of(GetGameOverReason(), Player, BossLevel, _isChristmas ? Player.EventItemCount : null);
         Outcome.BookLeague(PlayerRank);
         Outcome.BookRace();
         Outcome.Owe();
@@ -161,7 +161,8 @@ public sealed partial class FieldManager
         if (_isClosed) return;
         _isClosed = true;
         _fieldExpander?.StopExpand(this);
-        _boostRVTimeController?.StopShowRoutine();
+        _boosts.StopOffers();
+        _skinTrial.Stop();
         if (!_bossFighted) _nativeAdsController?.OnCloseGame();
         var camera = CameraManager.Instance;
         camera.LockedOrthoSize = camera.LockedPosition = false;
@@ -186,7 +187,7 @@ public sealed partial class FieldManager
         {
             // As it stood when the play ended: the player has read his place there.
             bool isSeen = false;
-            var view = _uiManager.ShowRankingView(Transform, _ranking.Sorted, _player, outcome, () => isSeen = true);
+            var view = _uiManager.ShowRankingView(Transform, _ranking.Sorted, Player, outcome, () => isSeen = true);
             while (!isSeen) yield return null;
             yield return Co_ShowLeague(view);
             if (view is not null) yield return view.Hide();

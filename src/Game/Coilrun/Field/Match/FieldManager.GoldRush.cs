@@ -9,5 +9,5 @@ public sealed partial class FieldManager
 
     // Before the match counts as a try of its stage.
     private void StartGoldRush() => _isGoldRush = new GoldRushManager().TryStartGoldRush(
-        _enemies, Spawner.SpawnCoin, () => Spawner.StartSpawnCoinBox(_player, DynamicWall), _player.BaseInfo.HeadTF);
+        _snakes.Enemies, Spawner.SpawnCoin, () => Spawner.StartSpawnCoinBox(Player, DynamicWall), Player.BaseInfo.HeadTF);
 }

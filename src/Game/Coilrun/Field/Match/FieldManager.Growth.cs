@@ -19,7 +19,7 @@ public sealed partial class FieldManager
     private FieldCloud? _fieldCloud;
 
     /// <summary>Where they begin in the smallest arena.</summary>
-    private List<Vector3> _enemyPositionOrigins = [];
+    private Vector3[] _enemyPositionOrigins = [];
 
     /// <summary>The arena is growing, from the announcement on. Nothing else may take hold of the player or the camera.</summary>
     public bool IsExpanding => _fieldExpander is { IsExpanding: true };
@@ -35,7 +35,7 @@ public sealed partial class FieldManager
     {
         if (type == EUpgradeType.Level)
         {
-            _player.AddStartLevel();
+            Player.AddStartLevel();
             RefreshExpandScale();
         }
 
@@ -46,7 +46,7 @@ public sealed partial class FieldManager
             _ => EFieldFXType.Upgrade_Level,
         };
         FieldFXPool.Instance.Spawn(
-            effect, _player.HeadPosition + UpgradeEffectOffset, _player.BaseStat.Scale * 3, Space.FromEuler(-90, 0, 0));
+            effect, Player.HeadPosition + UpgradeEffectOffset, Player.BaseStat.Scale * 3, Space.FromEuler(-90, 0, 0));
     }
 
     /// <summary>The player has learned something for good.</summary>
@@ -65,11 +65,11 @@ public sealed partial class FieldManager
         // In a match that has just ended his level is still to be read.
         if (_ready)
         {
-            _player.EquipSkin(skin);
+            Player.EquipSkin(skin);
             return;
         }
 
-        _player.EquipSkinWithAbility(skin);
+        Player.EquipSkinWithAbility(skin);
         RefreshExpandScale();
     }
 
@@ -83,7 +83,7 @@ public sealed partial class FieldManager
     // The level at which he begins is one of them, and the arena fits it.
     private void RefreshAbilities()
     {
-        _player.RefreshAbilityTable();
+        Player.RefreshAbilityTable();
         RefreshExpandScale();
     }
 
@@ -91,12 +91,12 @@ public sealed partial class FieldManager
     {
         if (!_fieldConfig.IsDynamic) return;
         _fieldExpander = new FieldExpander(_fieldConfig);
-        _fieldExpander.InitMapInfo(_player.BaseStat.Level);
+        _fieldExpander.InitMapInfo(Player.BaseStat.Level);
         if (IsGrowthNew) _fieldCloud = ObjectUtil.LoadAndInstantiate<FieldCloud>(PATH_FIELD_CLOUD, Transform);
         if (_fieldGround?.Cloud is { } cloud) _fieldCloud?.Spread(cloud);
-        _enemyPositionOrigins = _enemies.ConvertAll(static enemy => enemy.Transform.Parent!.Position); // its place in the template
+        _enemyPositionOrigins = Array.ConvertAll(_snakes.Enemies, static enemy => enemy.Transform.Parent!.Position); // its place in the template
         ExpandArena(GetMapScale(), _fieldExpander.CurrSpeedScale);
-        _player.ApplyExpandField(Vector3.Zero, _fieldExpander.CurrScaleLevelMax);
+        Player.ApplyExpandField(Vector3.Zero, _fieldExpander.CurrScaleLevelMax);
         SpreadEnemies();
     }
 
@@ -104,11 +104,11 @@ public sealed partial class FieldManager
     private void RefreshExpandScale()
     {
         if (_fieldExpander is null) return;
-        if (_fieldExpander.TryRefreshMapInfo(_player.BaseStat.Level))
+        if (_fieldExpander.TryRefreshMapInfo(Player.BaseStat.Level))
         {
             ExpandArena(_fieldExpander.ScaleRatio, _fieldExpander.CurrSpeedScale);
-            _player.NormalizeScaleLevel(_fieldExpander.CurrScaleLevelMax);
-            foreach (var enemy in _enemies) enemy.NormalizeScaleLevel(_fieldExpander.CurrScaleLevelMax);
+            Player.NormalizeScaleLevel(_fieldExpander.CurrScaleLevelMax);
+            foreach (var enemy in _snakes.Enemies) enemy.NormalizeScaleLevel(_fieldExpander.CurrScaleLevelMax);
         }
 
         SpreadEnemies();
@@ -118,17 +118,17 @@ public sealed partial class FieldManager
     {
         foreach (var place in (IEnumerable<FieldExpander.IExpanderable?>)[DynamicWall, _fieldGround, BossPath, Spawner, _fieldCloud])
             place?.ApplyExpandField(Vector3.Zero, ratio);
-        _boss?.ApplyExpandField(Vector3.Zero, ratio);
-        _player.ApplyExpandFieldSpeedScale(speed);
-        foreach (var enemy in _enemies) enemy.ApplyExpandFieldSpeedScale(speed);
+        _snakes.Boss?.ApplyExpandField(Vector3.Zero, ratio);
+        Player.ApplyExpandFieldSpeedScale(speed);
+        foreach (var enemy in _snakes.Enemies) enemy.ApplyExpandFieldSpeedScale(speed);
     }
 
     // A large player starts with as much room around him as a small one.
     private void SpreadEnemies()
     {
         const float RoomPerSize = 0.25f;
-        float spread = Math.Max(GetMapScale(), _player.BaseStat.Scale.Y * RoomPerSize);
-        foreach (var (enemy, origin) in _enemies.Zip(_enemyPositionOrigins))
+        float spread = Math.Max(GetMapScale(), Player.BaseStat.Scale.Y * RoomPerSize);
+        foreach (var (enemy, origin) in _snakes.Enemies.Zip(_enemyPositionOrigins))
         {
             var place = ExpanderUtil.ExpandPosition(origin, Vector3.Zero, spread);
             enemy.Transform.Parent!.Position = place;
@@ -140,7 +140,7 @@ public sealed partial class FieldManager
     {
         if (_fieldExpander is null) return;
         var arena = new GrowingArena(
-            _player, _boss, _enemies, DynamicWall, _fieldGround, _fieldCloud, Spawner, BossPath,
+            Player, _snakes.Boss, _snakes.Enemies, DynamicWall, _fieldGround, _fieldCloud, Spawner, BossPath,
             StageThemeData.GetData(UserDataManager.Stage.StageNumber)?.StageType ?? default);
         if (IsGrowthNew) _fieldExpander.StartExpand1(this, arena);
         else _fieldExpander.StartExpand2(this, arena);
@@ -150,21 +150,6 @@ public sealed partial class FieldManager
     private void OnChangeTransformLevel(int transformationLevel, bool isPlayingInGame)
     {
         if (!isPlayingInGame || _fieldExpander is null || !_fieldConfig.IsExpandMap(transformationLevel)) return;
-        if (!IsGrowthNew && _fieldExpander.IsOutgrownAt(_player.BaseStat.Level)) FieldExpander.LockSize();
-    }
-
-    // Some of the rivals have grown before the match begins.
-    private void OnReadyGameGrowEnemy()
-    {
-        if (!_fieldConfig.IsDynamic) return;
-        var order = _enemies.ToList();
-        order.Shuffle();
-        int level = _player.BaseStat.Level;
-        foreach (var enemy in order.Take((int)MathF.Ceiling(_stageData.start_grow_count_ratio * order.Count)))
-        {
-            int levels = (int)Host.Chance.Range(_stageData.start_level_ratio_min * level, _stageData.start_level_ratio_max * level);
-            for (int left = levels - 1; left >= 0; left--)
-                enemy.LevelUpWithOutAddBody(skipBounceForce: true, skipUpdateTmp: left > 0, isPlayingInGame: true);
-        }
+        if (!IsGrowthNew && _fieldExpander.IsOutgrownAt(Player.BaseStat.Level)) FieldExpander.LockSize();
     }
 }

@@ -20,7 +20,7 @@ public sealed partial class FieldManager
     }
 
     // They stand on the ground and grow with it.
-    private Vector3 GetPlayerScaleOnGround() => _player.BaseStat.Scale / (_fieldGround?.Transform.LocalScale.X ?? 1);
+    private Vector3 GetPlayerScaleOnGround() => Player.BaseStat.Scale / (_fieldGround?.Transform.LocalScale.X ?? 1);
 
     private void HideObstacles() => _obstacleGroup?.SceneObject.SetActive(false);
 

@@ -20,12 +20,12 @@ public sealed partial class FieldManager
     {
         AnalyticsHelper.SetIngameInfo(new AnalyticsHelper.IngameInfo
         {
-            IsEquipItemLevel = _boostedItemSet.Contains(EBoostType.Level),
-            IsEquipItemSpeed = _boostedItemSet.Contains(EBoostType.Speed),
-            IsEquipItemMagnet = _boostedItemSet.Contains(EBoostType.Magnet),
+            IsEquipItemLevel = _boosts.IsBrought(EBoostType.Level),
+            IsEquipItemSpeed = _boosts.IsBrought(EBoostType.Speed),
+            IsEquipItemMagnet = _boosts.IsBrought(EBoostType.Magnet),
             IsGoldRushOn = _isGoldRush,
             IsDevOvEzaEventOn = RestaurantEventManager.Instance.IsRacing,
-            GetSnakeLevel = () => _player.BaseStat.Level,
+            GetSnakeLevel = () => Player.BaseStat.Level,
             GetBossLevel = () => BossLevel,
             GetRemainTime = () => (int)_clock.LeftTime,
         });
@@ -40,13 +40,13 @@ public sealed partial class FieldManager
             {
                 Reason = reason,
                 Rank = PlayerRank,
-                KillCount = _player.KillCount,
+                KillCount = Player.KillCount,
                 ReviveCount = _revives.Total,
                 RVReviveCount = _revives.Of(EReviveType.RV),
                 IsTimeExtended = _uiManager is { TimeExtended: true },
-                RVCountLevel = _rvBoostCountDict.GetValueOrDefault(EBoostType.Level),
-                RVCountSpeed = _rvBoostCountDict.GetValueOrDefault(EBoostType.Speed),
-                RVCountMagnet = _rvBoostCountDict.GetValueOrDefault(EBoostType.Magnet),
+                RVCountLevel = _boosts.CountWatched(EBoostType.Level),
+                RVCountSpeed = _boosts.CountWatched(EBoostType.Speed),
+                RVCountMagnet = _boosts.CountWatched(EBoostType.Magnet),
             },
             RestaurantEventManager.Instance.GetStanding());
         AnalyticsHelper.Stage.SendEvent_TimeAttack_Try_End_Obstacle(reason, ObstacleLevel);
@@ -58,6 +58,6 @@ public sealed partial class FieldManager
     {
         var winter = ChristmasEventManager.Instance;
         AnalyticsHelper.SendCustomEvent_ChristmasEvent_Try_End(
-            winter.GetCollected(_player.EventItemCount), winter.IsPurchasedPass, winter.Currency);
+            winter.GetCollected(Player.EventItemCount), winter.IsPurchasedPass, winter.Currency);
     }
 }

@@ -5,18 +5,12 @@ using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Field;
 
 /// <summary>What runs during a match, and what the snakes tell it.</summary>
 public sealed partial class FieldManager
 {
-    private const int LeastGrowthStep = 5;
-    private const int MostGrowthStep = 50;
-
-    private static readonly Vector2 GrowthPause = new(0.05f, 0.5f); // seconds
-
     private void RefreshRanking()
     {
         _ranking.Refresh();
@@ -31,7 +25,7 @@ public sealed partial class FieldManager
         {
             float seconds = Host.Clock.DeltaTime;
             UserDataManager.Playtime.OnRefreshTime(seconds, IsPaused);
-            if (!IsPaused && !_player.IsDead)
+            if (!IsPaused && !Player.IsDead)
             {
                 _clock.Advance(seconds);
                 _uiManager?.UpdateLeftTime(_clock.LeftTime);
@@ -62,7 +56,7 @@ public sealed partial class FieldManager
             if (waited < delay || FindRespawnPlace() is not { } place) continue;
             waited = 0;
             int level = RespawnRules.Level(
-                _player.BaseStat.Level, _stageData.respawn_level_ratio_min, _stageData.respawn_level_ratio_max, Host.Chance);
+                Player.BaseStat.Level, _stageData.respawn_level_ratio_min, _stageData.respawn_level_ratio_max, Host.Chance);
             _deadEnemyPool.Pop().Revive(place, level, TakeName());
         }
     }
@@ -79,9 +73,9 @@ public sealed partial class FieldManager
     // They come back along the walls and out of the player's sight.
     private Vector3? TryRespawnPlace()
     {
-        var head = _player.HeadPosition;
+        var head = Player.HeadPosition;
         // A large player wants them farther away than the arena reaches: then they come where it is farthest.
-        var ring = _player.VisibleDistRange;
+        var ring = Player.VisibleDistRange;
         ring *= Math.Min(1, DynamicWall.GetFarthestDistance(head) / ring.Y);
         var (sin, cos) = MathF.SinCos(Host.Chance.Range(0, MathF.Tau));
         float distance = Host.Chance.Range(ring.X, ring.Y);
@@ -94,7 +88,7 @@ public sealed partial class FieldManager
     private bool HasRoom(Vector3 place)
     {
         const float Room = 3; // sizes of the other one
-        foreach (var enemy in _enemies)
+        foreach (var enemy in _snakes.Enemies)
         {
             float room = Room * enemy.BaseStat.Scale.X;
             if (!enemy.IsDead && Vector3.DistanceSquared(enemy.HeadPosition, place) < room * room) return false;
@@ -107,16 +101,16 @@ public sealed partial class FieldManager
 
     private IEnumerator Co_CheckOutside() => Co_Repeat(_fieldConfig.ENEMY_CHECK_DELAY, CheckOutside);
 
-    private IEnumerator Co_GrowEnemy() => Co_Repeat(_fieldConfig.Grow.Interval, GrowEnemies);
+    private IEnumerator Co_GrowEnemy() => Co_Repeat(_fieldConfig.Grow.Interval, () => EnemyGrowth.GrowFarthest(_snakes, _fieldConfig.Grow));
 
     private IEnumerator Co_ShowThreats() => Co_Repeat(0.25f, () =>
     {
-        foreach (var enemy in _enemies) enemy.ShowThreat(_player.BaseStat.Level);
+        foreach (var enemy in _snakes.Enemies) enemy.ShowThreat(Player.BaseStat.Level);
     });
 
     private IEnumerator Co_ArrangePlates()
     {
-        var plates = new NamePlateOrder(_player, _enemies);
+        var plates = new NamePlateOrder(Player, _snakes.Enemies);
         return Co_Repeat(0.1f, () => plates.Refresh(Progress));
     }
 
@@ -137,37 +131,9 @@ public sealed partial class FieldManager
 
     private void CheckOutside()
     {
-        foreach (var enemy in _enemies)
+        foreach (var enemy in _snakes.Enemies)
             if (!enemy.IsDead && !IsInsideField(enemy.HeadPosition, false)) enemy.Die(ESnakeType.Unknown, "Outside");
-        if (!IsInsideField(_player.HeadPosition, false)) _player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
-    }
-
-    // The farthest ones grow, so that nobody swells before the player's eyes.
-    private void GrowEnemies()
-    {
-        var grow = _fieldConfig.Grow;
-        int playerLevel = _player.BaseStat.Level;
-        var farthest = _enemies.Where(enemy => !enemy.IsDead)
-            .OrderByDescending(enemy => Vector3.DistanceSquared(enemy.HeadPosition, _player.HeadPosition))
-            .Take(grow.Count);
-        foreach (var enemy in farthest)
-        {
-            int behind = playerLevel - enemy.BaseStat.Level;
-            int count = Math.Min(behind + Host.Chance.Range(grow.LevelMin, grow.LevelMax), grow.LevelLimit);
-            if (behind >= 0 && count > 0) enemy.StartRoutine(Co_GrowEnemy(enemy, count));
-        }
-    }
-
-    private IEnumerator Co_GrowEnemy(EnemySnake enemy, int levelUpCount)
-    {
-        while (!enemy.IsDead && levelUpCount > 0)
-        {
-            levelUpCount--;
-            bool isSeen = levelUpCount % Host.Chance.Range(LeastGrowthStep, MostGrowthStep) == 0;
-            enemy.TryAddBody(
-                levelUp: true, skipBounceSoft: true, skipBounceForce: !isSeen, skipUpdateTmp: !isSeen && levelUpCount > 0);
-            if (isSeen) yield return Wait.Seconds(GrowthPause.Draw());
-        }
+        if (!IsInsideField(Player.HeadPosition, false)) Player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
     }
 
     private void OnKillEnemy(int count)

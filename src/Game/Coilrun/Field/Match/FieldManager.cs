@@ -29,20 +29,16 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
 
     private static readonly LogClassPrinter Printer = new("FieldManager", "#08a4a7");
 
-    private readonly List<EnemySnake> _enemies = [];
     private readonly Stack<EnemySnake> _deadEnemyPool = [];
     private readonly Queue<string> _namePool = [];
     private Action? _showResult;
     private Action? _gameOver;
-    private EPauseCause _pauseCauses;
     private bool _ready;
-    private bool _isStarted;
     private bool _isClosed;
     private bool _bossFighted;
     private FieldGround? _fieldGround;
     private FieldUIManager? _uiManager;
     private BossFightController? _bossFightController;
-    private BossSnake? _boss;
     private IngameNativeAdsController? _nativeAdsController;
 
     // All of these are there from Init on.
@@ -50,7 +46,10 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
     private StageData _stageData = null!;
     private MatchClock _clock = null!;
     private FieldRanking _ranking = null!;
-    private PlayerSnake _player = null!;
+    private FieldSnakes _snakes = null!;
+    private MatchPause _pause = null!;
+    private MatchBoosts _boosts = null!;
+    private SkinTrial _skinTrial = null!;
 
     /// <summary>Each child is where one rival starts. Set by the template like the settings below.</summary>
     public Transform EnemyTF { get; init; } = null!;
@@ -74,14 +73,14 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
 
     public SceneObject GO => SceneObject;
 
-    public PlayerSnake Player => _player;
+    public PlayerSnake Player => _snakes.Player;
 
     public int EnemySpawnCount => EnemyTF.ChildCount;
 
     /// <summary>The player's place, from 1.</summary>
-    public int PlayerRank => _ranking.RankOf(_player);
+    public int PlayerRank => _ranking.RankOf(Player);
 
-    public bool IsPaused => _pauseCauses != EPauseCause.None;
+    public bool IsPaused => _pause.IsPaused;
 
     /// <summary>How much of the time is over, 0 to 1.</summary>
     public float Progress => _clock.ElapsedTime / _clock.PlayTime;
@@ -93,7 +92,7 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
     public string LastKillerName { get; private set; } = "";
 
     /// <summary>What the player has to reach.</summary>
-    public int BossLevel => _boss?.BaseStat.Level ?? _stageData.boss_level;
+    public int BossLevel => _snakes.Boss?.BaseStat.Level ?? _stageData.boss_level;
 
     /// <param name="showResult">The match is over and its result comes.</param>
     /// <param name="gameOver">The player has seen all of it.</param>
@@ -118,15 +117,18 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         InitCamera();
         FreeSkinTrialManager.Instance.RegistDonCallback(OnShowResult);
         Spawner.Init(_fieldConfig, CreateSpawnContext());
-        InitPlayer();
-        InitEnemy(stage);
-        InitBoss(StageThemeData.GetData(stage)?.boss_skin_id ?? 0);
+        var player = CreatePlayer();
+        var enemies = CreateEnemies(stage, player);
+        _snakes = new FieldSnakes(player, CreateBoss(StageThemeData.GetData(stage)?.boss_skin_id ?? 0), enemies);
+        _pause = new MatchPause(_snakes);
+        _boosts = new MatchBoosts(this, player, _clock, _pause);
+        _skinTrial = new SkinTrial(this, player, _pause);
         // The next stage shows when the player has seen what the last one gave him.
         SetFieldGround(ProgressManager.Instance.Stage);
         InitGrowth();
         NativeBackfill.Instance.Init(UserDataManager.Stage.TotalAttempt);
         _nativeAdsController = new IngameNativeAdsController(Transform);
-        _ranking = new FieldRanking([_player, .. _enemies]);
+        _ranking = new FieldRanking([Player, .. _snakes.Enemies]);
     }
 
     public bool IsInsideField(Vector3 pos, bool isDebug) => DynamicWall.IsInsideField(pos, isDebug);
@@ -145,7 +147,7 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         if (isActive)
         {
             InitCamera();
-            CameraManager.Instance.FollowTF = _player.BaseInfo.HeadTF;
+            CameraManager.Instance.FollowTF = Player.BaseInfo.HeadTF;
         }
 
         SceneObject.SetActive(isActive);
@@ -203,13 +205,13 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         camera.FollowOffset = _fieldConfig.CAMERA_DEFAULT_OFFSET;
     }
 
-    private void InitPlayer()
+    private PlayerSnake CreatePlayer()
     {
-        _player = ObjectUtil.LoadAndInstantiate<PlayerSnake>(PATH_PLAYER, Transform)
+        var player = ObjectUtil.LoadAndInstantiate<PlayerSnake>(PATH_PLAYER, Transform)
             ?? throw new InvalidOperationException($"{PATH_PLAYER}에 프리팹이 없습니다.");
         var context = CreateSnakeContext(
             UserDataManager.Profile.PlayerName, _fieldConfig.PlayerSpeed, SkinShopManager.Instance.EquipSkinID, OnDiePlayer);
-        _player.Init(context, new PlayerContext
+        player.Init(context, new PlayerContext
         {
             OnChangeTransformLevel = OnChangeTransformLevel,
             OnKill = OnKillEnemy,
@@ -218,17 +220,19 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
             IsLivePassEffect = () => _isChristmas && ChristmasEventManager.Instance.IsPurchasedPass,
             EventPassItemRate = ChristmasEventManager.Instance.PassEffect_ItemRate,
         });
-        LetItSnow();
-        if (!_fieldConfig.IsDynamic) _player.ApplyBaseStat();
-        CameraManager.Instance.FollowTF = _player.BaseInfo.HeadTF;
+        LetItSnow(player);
+        if (!_fieldConfig.IsDynamic) player.ApplyBaseStat();
+        CameraManager.Instance.FollowTF = player.BaseInfo.HeadTF;
+        return player;
     }
 
-    private void InitEnemy(int stage)
+    private EnemySnake[] CreateEnemies(int stage, PlayerSnake player)
     {
+        var enemies = new List<EnemySnake>();
         var points = EnemyTF.Children.ToArray();
         var catalogue = SkinManager.Instance;
         var skins = EnemySkins.Choose(
-            catalogue.GetSkinItems(_stageData.EnemySkinGroupType) ?? [], catalogue.GetSkinItem(_player.EquipSkinID), points.Length);
+            catalogue.GetSkinItems(_stageData.EnemySkinGroupType) ?? [], catalogue.GetSkinItem(player.EquipSkinID), points.Length);
         skins.Shuffle();
         // The very first rivals give a new player time to look about.
         bool isFirstMatch = stage == 1 && UserDataManager.Stage.TotalAttempt == 0;
@@ -239,34 +243,36 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
             isFirstMatch ? RemoteConfig.T_S_AI_INTERVAL.RemoteConfigAsFloat() : 0,
             WallDetectInterval: 0,
             OnHitProjectile: null,
-            () => _player.BaseStat.Scale.X);
+            () => player.BaseStat.Scale.X);
         for (int i = 0; i < points.Length; i++)
         {
             if (ObjectUtil.LoadAndInstantiate<EnemySnake>(PATH_ENEMY, points[i]) is not { } enemy)
             {
                 Printer.Error("Init", $"{PATH_ENEMY}에 프리팹이 없습니다.");
-                return;
+                break;
             }
 
             int skinID = skins.Count > i ? skins[i].ID : ProfileModel.DEFAULT_PROFILE_SKIN_ID;
             enemy.Init(
                 CreateSnakeContext(TakeName(), _fieldConfig.EnemySpeed, skinID, killer => OnDieEnemy(enemy, killer)), context);
-            _enemies.Add(enemy);
+            enemies.Add(enemy);
         }
+
+        return [.. enemies];
     }
 
-    private void InitBoss(int bossSkinID)
+    private BossSnake? CreateBoss(int skinID)
     {
         const float Speed = 10;
-        _boss = ObjectUtil.LoadAndInstantiate<BossSnake>(PATH_BOSS, Transform);
-        if (_boss is null)
+        if (ObjectUtil.LoadAndInstantiate<BossSnake>(PATH_BOSS, Transform) is not { } boss)
         {
             Printer.Error("Init", $"{PATH_BOSS}에 프리팹이 없습니다.");
-            return;
+            return null;
         }
 
-        _boss.Transform.Position = BossSpawnPos;
-        _boss.Init(CreateSnakeContext("Boss", Speed, bossSkinID, OnDieBoss), _stageData.boss_level, BossPath.PathPoints);
+        boss.Transform.Position = BossSpawnPos;
+        boss.Init(CreateSnakeContext("Boss", Speed, skinID, OnDieBoss), _stageData.boss_level, BossPath.PathPoints);
+        return boss;
     }
 
     private BaseContext CreateSnakeContext(string name, float speed, int skinID, Action<string> onDie) => new(
@@ -288,9 +294,6 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         _fieldGround = FieldGroundManager.Instance.CreateFieldGround(stage, Transform);
         if (_fieldGround is null) return;
         DynamicWall.SetColor(_fieldGround.WallColor);
-        foreach (var snake in AllSnakes()) snake.SetNameFont(_fieldGround.LevelTMP_Material, _fieldGround.LevelTMP_Color);
+        _snakes.SetNameFont(_fieldGround);
     }
-
-    private IEnumerable<BaseSnake> AllSnakes() =>
-        _boss is null ? [_player, .. _enemies] : [_player, _boss, .. _enemies];
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Coilrun.BoostItem;
+using Coilrun.Snake;
 using Coilrun.Snake.Behavior;
 using Coilrun.UserData;
 using Engine;
@@ -8,8 +9,9 @@ using Ostrel.Util;
 
 namespace Coilrun.Field;
 
-/// <summary>The boosts that the player brings into the match, and those that he is offered during it.</summary>
-public sealed partial class FieldManager
+/// <summary>The boosts that the player brings into a match, and those that he gets for videos during it.</summary>
+/// <param name="owner">Runs their routines.</param>
+public sealed class MatchBoosts(Component owner, PlayerSnake player, MatchClock clock, MatchPause pause)
 {
     private const float BreathTime = 0.8f; // seconds
 
@@ -17,50 +19,61 @@ public sealed partial class FieldManager
     private readonly HashSet<EBoostType> _boostedItemSet = [];
     private BoostRVTimeController? _boostRVTimeController;
 
-    private void StartBoosts()
+    /// <summary>Whether the player brought one of this kind.</summary>
+    public bool IsBrought(EBoostType type) => _boostedItemSet.Contains(type);
+
+    /// <summary>How many of this kind he got for videos.</summary>
+    public int CountWatched(EBoostType type) => _rvBoostCountDict.GetValueOrDefault(type);
+
+    public void UseBrought()
     {
         foreach (var type in BoostItemManager.Instance.ConsumeSelectedItem())
         {
-            _player.Boost(EBoostSource.BoostItem, type);
+            player.Boost(EBoostSource.BoostItem, type);
             _boostedItemSet.Add(type);
         }
+    }
 
+    /// <param name="showButton">Told the boost, and for how many seconds it can be had.</param>
+    public void StartOffers(Action<EBoostType, float> showButton)
+    {
         // In his first match a new player has enough to look at.
-        if (_uiManager is null || UserDataManager.Stage.TotalAttempt == 0) return;
-        if (RemoteConfig.IS_INGAME_BOOST_ON.RemoteConfigAsInt() != 1) return;
+        if (UserDataManager.Stage.TotalAttempt == 0 || RemoteConfig.IS_INGAME_BOOST_ON.RemoteConfigAsInt() != 1) return;
         _boostRVTimeController = new BoostRVTimeController(
-            this, BoostRVTime.Datas, _uiManager.ShowBoostButton, () => _clock.ElapsedTime, () => IsPaused);
+            owner, BoostRVTime.Datas, showButton, () => clock.ElapsedTime, () => pause.IsPaused);
         _boostRVTimeController.StartShowRoutine();
     }
 
-    private BoostPanelContext CreateBoostContext() => new(OnClickBoostRV, GetBoostRVLevel, _player.GetBoostShareLeft);
+    public void StopOffers() => _boostRVTimeController?.StopShowRoutine();
+
+    public BoostPanelContext CreateContext() => new(OnClickBoostRV, GetBoostRVLevel, player.GetBoostShareLeft);
 
     private int GetBoostRVLevel()
     {
-        _player.RefreshBoostRVLevel();
-        return _player.GetBoostRVLevel();
+        player.RefreshBoostRVLevel();
+        return player.GetBoostRVLevel();
     }
 
     private void OnClickBoostRV(EBoostType type, Action<bool> doneCallback) =>
         BoostItemManager.Instance.TryBoost_RV(type, isEarned =>
         {
             // The match may have ended while the video loaded.
-            if (isEarned && !this.IsGone()) StartRoutine(Co_Boost(type));
+            if (isEarned && !owner.IsGone()) owner.StartRoutine(Co_Boost(type));
             doneCallback(isEarned);
         });
 
     private IEnumerator Co_Boost(EBoostType type)
     {
-        _rvBoostCountDict[type] = _rvBoostCountDict.GetValueOrDefault(type) + 1;
+        _rvBoostCountDict[type] = CountWatched(type) + 1;
         if (UseOf(type) is { } use) UserDataManager.InGameStatistics.AddCount(use);
         // A break gives back the level at which it began, and a second life begins without boosts.
-        while (_pauseCauses.HasFlag(EPauseCause.AdBreak) || _player.IsDead) yield return null;
-        _player.Boost(EBoostSource.RV, type);
-        if (IsPaused) yield break;
+        while (pause.IsHeldBy(EPauseCause.AdBreak) || player.IsDead) yield return null;
+        player.Boost(EBoostSource.RV, type);
+        if (pause.IsPaused) yield break;
         // He has just looked at something else, and must find his snake again.
-        PauseInternal(EPauseCause.Boost, true);
+        pause.Set(EPauseCause.Boost, true);
         yield return CoroutineUtil.WaitForSeconds(BreathTime);
-        PauseInternal(EPauseCause.Boost, false);
+        pause.Set(EPauseCause.Boost, false);
     }
 
     private static EAchievementEvent? UseOf(EBoostType type) => type switch
