@@ -9,15 +9,12 @@ namespace Coilrun.Lobby;
 /// <summary>How the lobby's tabs are called and drawn.</summary>
 public static class LobbyUtil
 {
-    /// <summary>The text key of a tab's name.</summary>
+    /// <summary>The text key of a tab's name: that of its feature in capitals, unless players know it by another one.</summary>
     public static string GetDesc(ELobbyButtonType type) => type switch
     {
         ELobbyButtonType.Home => LocaleKey.FIGHT,
-        ELobbyButtonType.Shop => LocaleKey.SHOP,
         ELobbyButtonType.CustomShop => LocaleKey.SKIN,
-        ELobbyButtonType.Mission => LocaleKey.MISSION,
-        ELobbyButtonType.Talent => LocaleKey.TALENT,
-        _ => type.ToString(),
+        _ => type.ToString().ToUpperInvariant(),
     };
 
     /// <summary>Tells a player who taps on something closed when it opens.</summary>

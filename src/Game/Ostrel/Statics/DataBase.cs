@@ -6,8 +6,8 @@ namespace Ostrel.Statics;
 
 /// <summary>
 /// The static tables of the running game. A table is found by its row class, a row by its id or key.
-/// To add a table: a row class in Model, a line in <see cref="Parser"/>, the rows in content/text/statics/NAME_1.json
-/// and the table's version in versions.json beside it.
+/// To add a table: a row class in Model, the rows in content/text/statics/NAME_1.json and the table's version in versions.json
+/// beside it.
 /// </summary>
 public static class DataBase
 {

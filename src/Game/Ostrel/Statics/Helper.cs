@@ -42,7 +42,7 @@ public sealed class Helper
         if (Host.Current.Content.Get<string>($"{Folder}/{VERSION}") is not { } text || !ReadVersions(text)) return false;
         foreach (var (name, version) in Current._staticVersionSet)
         {
-            if (!LoadShipped(name, version)) Host.Current.Log.Error($"Static - {name}_{version}이 없습니다.");
+            if (!LoadShipped(name, version)) Host.Current.Log.Error($"Static - {name}_{version}{POST_FIX} is missing, but {VERSION}{POST_FIX} names it");
         }
 
         return true;

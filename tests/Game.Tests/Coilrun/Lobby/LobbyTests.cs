@@ -140,6 +140,17 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Every_tab_of_the_bar_has_a_feature_and_a_name()
+    {
+        foreach (var tab in _run.Host.FindAll<LobbyMenuButton>().Select(static button => button.Type))
+        {
+            Assert.True(Lobby.IsAvailable(tab), $"{tab} leads nowhere: its manager has to call LobbyManager.Add, and GameFlowManager its Init");
+            string name = LobbyUtil.GetDesc(tab);
+            Assert.True(DataBase.ContainsKey<Locale>(name), $"{tab} has no name: add {name} to the table Locale");
+        }
+    }
+
+    [Fact]
     public void A_feature_without_a_tab_leaves_the_player_where_he_is()
     {
         GameRun.EnterLobbyAfter(matches: 1);

@@ -8,13 +8,12 @@ internal sealed class TableCheck
 {
     private readonly Dictionary<string, TableFile> _tables = [];
     private readonly List<string> _faults = [];
+    private readonly JsonElement _versions;
 
     private TableCheck(string folder)
     {
-        var versions = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "versions.json"))).RootElement;
-        foreach (string missing in Parser.Names.Where(name => !versions.TryGetProperty(name, out _)))
-            _faults.Add($"versions.json: {missing} is missing");
-        foreach (var version in versions.EnumerateObject())
+        _versions = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "versions.json"))).RootElement;
+        foreach (var version in _versions.EnumerateObject())
             Read(version.Name, Path.Combine(folder, $"{version.Name}_{version.Value}.json"));
     }
 
@@ -24,6 +23,8 @@ internal sealed class TableCheck
         foreach (var table in check._tables.Values) check.CheckColumns(table);
         // Only tables of sound shape can be read for what they mean.
         if (check.IsSound) new TableRules(check).Check();
+        foreach (string unlisted in TableFile.NamesIn(folder).Where(name => !check._versions.TryGetProperty(name, out _)))
+            check._faults.Add($"versions.json: {unlisted} is missing, so the game doesn't load it");
         return check._faults;
     }
 
@@ -39,7 +40,7 @@ internal sealed class TableCheck
 
     private void Read(string name, string path)
     {
-        if (TableFile.RowClassOf(name) is not { } rowClass) _faults.Add($"versions.json: {name} is no table of the game");
+        if (Parser.FindRowClass(name) is not { } rowClass) _faults.Add($"versions.json: {name} has no row class in Ostrel/Statics/Model");
         else if (!File.Exists(path)) _faults.Add($"{Path.GetFileName(path)} is missing");
         else _tables[name] = TableFile.Read(rowClass, path);
     }

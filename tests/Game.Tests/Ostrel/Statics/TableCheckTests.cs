@@ -34,7 +34,7 @@ public sealed class TableCheckTests : IDisposable
         Assert.True(Helper.LoadFromResources());
         CurrencyTestHelper.Init();
         Assert.Equal([], errors);
-        Assert.All(Parser.Names, name => Assert.True(RowCount(name) > 0, name));
+        Assert.All(TableFile.NamesIn(Tables), name => Assert.True(RowCount(name) > 0, name));
     }
 
     [Fact]
@@ -111,7 +111,7 @@ public sealed class TableCheckTests : IDisposable
 
     private static int RowCount(string table)
     {
-        var row = TableFile.RowClassOf(table)!;
+        var row = Parser.FindRowClass(table)!;
         var get = typeof(DataBase).GetMethod(nameof(DataBase.GetValues))!.MakeGenericMethod(row);
         return new[] { DataBase.TYPE_BY.ID, DataBase.TYPE_BY.KEY }.Sum(by => ((Array)get.Invoke(null, [by])!).Length);
     }

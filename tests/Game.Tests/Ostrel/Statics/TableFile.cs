@@ -26,7 +26,9 @@ internal sealed class TableFile
 
     public IReadOnlyList<TableRow> Rows { get; }
 
-    public static Type? RowClassOf(string name) => typeof(Data).Assembly.GetType($"Ostrel.Statics.{name}");
+    /// <summary>The tables that have a file in a folder.</summary>
+    public static IEnumerable<string> NamesIn(string folder) =>
+        Directory.EnumerateFiles(folder, "*_*.json").Select(path => Path.GetFileName(path[..path.LastIndexOf('_')])).Distinct();
 
     /// <summary>Reads a table that has one element a line: the bracket, the header, then the rows.</summary>
     public static TableFile Read(Type rowClass, string path)
