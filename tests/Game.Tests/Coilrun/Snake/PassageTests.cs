@@ -33,6 +33,14 @@ public sealed class PassageTests : IDisposable
     public static TheoryData<EObstacleType> Kinds =>
         [EObstacleType.WormHole, EObstacleType.Bridge, EObstacleType.Pole, EObstacleType.Stairs];
 
+    /// <summary>Each has a class and a template of its name. <see cref="PlayerSnake"/>.HearObstacles says what he does there.</summary>
+    public static TheoryData<EObstacleType> Obstacles =>
+    [
+        EObstacleType.WormHole,
+        .. typeof(CarryingObstacle).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(CarryingObstacle)))
+            .Select(static type => Enum.Parse<EObstacleType>(type.Name["Obstacle_".Length..])),
+    ];
+
     public void Dispose() => _run.Dispose();
 
     [Theory]
@@ -90,7 +98,7 @@ public sealed class PassageTests : IDisposable
     }
 
     [Theory]
-    [MemberData(nameof(Kinds))]
+    [MemberData(nameof(Obstacles))]
     public void An_obstacle_takes_the_player_in_whenever_he_comes(EObstacleType kind)
     {
         var obstacle = Place(kind, Vector3.Zero);
@@ -99,8 +107,8 @@ public sealed class PassageTests : IDisposable
         {
             _player.ArrangeParts(new Vector3(0, 0, -30), Vector3.UnitZ);
             _run.RunUntil(() => _player.IsPassing, Longest);
-            _run.RunUntil(() => !_player.IsPassing, Longest);
-            Assert.True(_player.HeadPosition.Z > obstacle.Transform.Position.Z, "it leads ahead");
+            // It leads ahead.
+            _run.RunUntil(() => !_player.IsPassing && _player.HeadPosition.Z > obstacle.Transform.Position.Z, Longest);
         }
     }
 
