@@ -7,10 +7,18 @@ namespace Desktop;
 /// <summary>What the command line says about the device that the game runs on. It says nothing about the game.</summary>
 internal sealed partial record DeviceOptions
 {
-    public const string Help =
-        """
+    // Farther away the game's own dates would leave the calendar.
+    private const int FirstYear = 2000;
+    private const int LastYear = 2099;
+
+    private static readonly string DefaultData =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Coilrun");
+
+    public static readonly string Help =
+        $"""
         Coilrun, a game of snakes. These options change the computer that it believes to run on, never its rules:
           --data DIR               keeps the saved game there; an empty folder is a new player
+                                   (without it: {DefaultData})
           --now 2026-12-24T10:00   sets the clock
           --language ko            sets the language of the computer
           --size 540x960           sets the size of the window
@@ -18,10 +26,6 @@ internal sealed partial record DeviceOptions
           --seed N                 makes chance repeat itself
           --help                   shows this list
         """;
-
-    // Farther away the game's own dates would leave the calendar.
-    private const int FirstYear = 2000;
-    private const int LastYear = 2099;
 
     /// <summary>Of the window; none fits it to the screen.</summary>
     public (int Width, int Height)? Size { get; private init; }
@@ -33,8 +37,7 @@ internal sealed partial record DeviceOptions
     public DateTime? Now { get; private init; }
 
     /// <summary>Where the game keeps its files.</summary>
-    public string Data { get; private init; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Coilrun");
+    public string Data { get; private init; } = DefaultData;
 
     /// <summary>None is the one that the computer is set to.</summary>
     public ELanguage? Language { get; private init; }
