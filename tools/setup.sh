@@ -1,7 +1,15 @@
 # What ./play and ./test share: getting what they need, building the game. Sourced with $root set, not run.
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_UI_LANGUAGE=en
+# Else an SDK that was unpacked by hand wants a library whose package has another name in each release.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 export HOME="${HOME:-$(getent passwd "$(id -u)" | cut -d: -f6)}"
+
+# An SDK that was fetched for the game alone goes before the system's, which didn't do.
+use_own_dotnet() {
+    if [ -x "$root/out/dotnet/dotnet" ]; then export DOTNET_ROOT="$root/out/dotnet" PATH="$root/out/dotnet:$PATH"; fi
+}
+use_own_dotnet
 
 # Whoever builds once wants no servers that stay for some minutes. Whoever changes the game builds twice as fast with them.
 QUICK_BUILD=(-c Release -v quiet -clp:NoSummary)
@@ -84,9 +92,34 @@ need_dotnet() {
     has_dotnet && return
     # Ubuntu has it, Debian doesn't.
     [ -n "$(on_offer dotnet-sdk-10.0)" ] && need_packages dotnet-sdk-10.0 && has_dotnet && return
+    offer_dotnet && return
     say "Coilrun needs the .NET 10 SDK: get it from https://dotnet.microsoft.com/download/dotnet/10.0 and start again."
     exit 1
 }
+
+# Asks whether to fetch the SDK by its makers' own installer, which needs no root. What breaks off leaves nothing behind.
+offer_dotnet() {
+    local answer version part="$root/out/dotnet.part"
+    [ -t 0 ] && [ -t 2 ] || return 1
+    version=$(grep -oE '[0-9]+\.[0-9]+' -m 1 "$root/global.json" | head -n 1)
+    say "Coilrun needs the .NET $version SDK, which is missing on this system."
+    read -rp "Fetch it from its makers, dot.net, into $root/out/dotnet (about 230 MB)? [Y/n] " answer && [[ $answer != [nN]* ]] || return 1
+    [ -n "$(type -P curl wget)" ] || need_packages curl
+    say "Fetching the SDK; this takes some minutes."
+    (
+        trap 'rm -rf "$part"' EXIT
+        rm -rf "$part" && mkdir -p "$part" && cd "$part" || exit 1
+        { fetch https://dot.net/v1/dotnet-install.sh install.sh &&
+            TMPDIR="$part" bash install.sh --channel "$version" --install-dir "$part/dotnet" --no-path; } >log 2>&1 &&
+            (cd "$root" && "$part/dotnet/dotnet" --version) >>log 2>&1 &&
+            rm -rf ../dotnet && mv dotnet .. && exit
+        tail -n 3 log >&2
+        say "The SDK couldn't be fetched."
+        exit 1
+    ) && use_own_dotnet
+}
+
+fetch() { if type -P curl >/dev/null; then curl -fsSL "$1" -o "$2"; else wget -nv "$1" -O "$2"; fi; }
 
 has_dotnet() { (cd "$root" && dotnet --version) >/dev/null 2>&1; }
 
