@@ -27,19 +27,19 @@ public sealed partial class FieldExpander
     public int SessionViewCount { get; private set; }
 
     /// <summary>Lets the arena grow whenever the player has outgrown it, and shows all of it.</summary>
-    public void StartExpand1(FieldManager fieldManager, GrowingArena arena) =>
-        _coExpand = fieldManager.StartRoutine(Co_Watch(fieldManager, arena, levelsLate: 0, Co_DoExpand1));
+    public void StartExpand1(GrowingMatch match) =>
+        _coExpand = match.Owner.StartRoutine(Co_Watch(match, levelsLate: 0, Co_DoExpand1));
 
     /// <summary>The same for players who know it: the camera stays with their snake.</summary>
-    public void StartExpand2(FieldManager fieldManager, GrowingArena arena) =>
-        _coExpand = fieldManager.StartRoutine(Co_Watch(fieldManager, arena, levelsLate: 1, Co_DoExpand));
+    public void StartExpand2(GrowingMatch match) =>
+        _coExpand = match.Owner.StartRoutine(Co_Watch(match, levelsLate: 1, Co_DoExpand));
 
     /// <summary>The match is over, or only a duel is left of it.</summary>
-    public void StopExpand(FieldManager fieldManager)
+    public void StopExpand(GrowingMatch match)
     {
         _coExpand?.Stop();
         _coExpand = null;
-        if (IsExpanding) End(fieldManager);
+        if (IsExpanding) End(match);
         HideFieldExpanderView();
     }
 
@@ -68,26 +68,25 @@ public sealed partial class FieldExpander
     }
 
     // Whoever is in a passage or away for a moment gets his growth when he is back.
-    private static bool CanGrow(FieldManager fieldManager, GrowingArena arena) =>
-        !fieldManager.IsPaused && arena.Player is { IsDead: false, IsPassing: false };
+    private static bool CanGrow(GrowingMatch match) =>
+        !match.Pause.IsPaused && match.Snakes.Player is { IsDead: false, IsPassing: false };
 
-    private IEnumerator Co_Watch(
-        FieldManager fieldManager, GrowingArena arena, int levelsLate, Func<FieldManager, GrowingArena, IEnumerator> doExpand)
+    private IEnumerator Co_Watch(GrowingMatch match, int levelsLate, Func<GrowingMatch, IEnumerator> doExpand)
     {
         while (true)
         {
             yield return null;
-            if (!CanGrow(fieldManager, arena) || !IsOutgrownAt(arena.Player.BaseStat.Level - levelsLate)) continue;
+            if (!CanGrow(match) || !IsOutgrownAt(match.Snakes.Player.BaseStat.Level - levelsLate)) continue;
             IsExpanding = true;
-            fieldManager.ShowNumbers(false);
-            yield return doExpand(fieldManager, arena);
+            match.ShowNumbers(false);
+            yield return doExpand(match);
             SessionViewCount++;
-            arena.Boss?.ShowAccessory();
-            End(fieldManager);
+            match.Snakes.Boss?.ShowAccessory();
+            End(match);
         }
     }
 
-    private IEnumerator Co_DoExpand1(FieldManager fieldManager, GrowingArena arena)
+    private IEnumerator Co_DoExpand1(GrowingMatch match)
     {
         const float Pace = FieldExpanderConfig.LongFormPace;
         var timing = FieldExpanderConfig.Instance;
@@ -95,12 +94,12 @@ public sealed partial class FieldExpander
         _fieldExpanderView = ObjectUtil.OpenView<FieldExpanderView>(PATH_VIEW);
         _fieldExpanderView?.ReadyToPlayStep();
         _fieldExpanderView?.PlayStep_1(0, 0.5f);
-        yield return Co_HoldBreath(fieldManager, arena, 0.35f);
+        yield return Co_HoldBreath(match, 0.35f);
         LockSize();
         yield return CoroutineUtil.WaitForSeconds(timing.StartExpandWaitTime_Case_2 * Pace);
 
-        arena.Boss?.HideAccessory();
-        int index = FindIndex(arena.Player.BaseStat.Level);
+        match.Snakes.Boss?.HideAccessory();
+        int index = FindIndex(match.Snakes.Player.BaseStat.Level);
         StartExpandZoomOut(
             timing.ZoomOutDelay_Case_2 * Pace, timing.ZoomOutDuration_Case_2 * Pace,
             _scaleTable[index].ZoomOutAddOrthoSizeRatio, timing.ZoomOutEaseType_Case_2);
@@ -109,39 +108,40 @@ public sealed partial class FieldExpander
         _fieldExpanderView?.PlayStep_2(0, 0.5f);
         yield return CoroutineUtil.WaitForSeconds(timing.ExpandDelay_Case_2 * Pace);
         Take(index);
-        SpawnExpandFX(arena, new Vector3(0, timing.ExpandFXSpawnPosY_Case_2, 0));
+        SpawnExpandFX(match, new Vector3(0, timing.ExpandFXSpawnPosY_Case_2, 0));
         yield return CoroutineUtil.WaitForSeconds(AfterEffect);
-        Grow(arena, Vector3.Zero, timing.ExpandDuration_Case_2 * Pace, timing.ExpandEaseType_Case_2);
+        Grow(match, Vector3.Zero, timing.ExpandDuration_Case_2 * Pace, timing.ExpandEaseType_Case_2);
         yield return CoroutineUtil.WaitForSeconds(timing.ExpandDuration_Case_2 * Pace);
-        arena.Spawner.FillNewLand(arena.Player);
+        match.Arena.Spawner.FillNewLand(match.Snakes.Player);
 
         _fieldExpanderView?.PlayStep_3(0, 0.5f);
         _fieldExpanderView?.PlayStep_4(0.5f, 0.2f);
-        fieldManager.StartRoutine(Co_ExpandCloud(
-            arena.Cloud, timing.FocusToPlayerDelay_Case_2 * Pace, timing.FocusToPlayerDuration_Case_2 * Pace, timing.ZoomInEaseType_Case_2));
+        match.Owner.StartRoutine(Co_ExpandCloud(
+            match.Arena.Cloud, timing.FocusToPlayerDelay_Case_2 * Pace,
+            timing.FocusToPlayerDuration_Case_2 * Pace, timing.ZoomInEaseType_Case_2));
         StartExpandZoomIn(timing.ZoomInDelay_Case_2 * Pace, timing.ZoomInDuration_Case_2 * Pace, timing.ZoomInEaseType_Case_2);
         yield return CoroutineUtil.WaitForSeconds(1.1f * Pace * Math.Max(
             timing.FocusToPlayerDelay_Case_2 + timing.FocusToPlayerDuration_Case_2,
             timing.ZoomInDelay_Case_2 + timing.ZoomInDuration_Case_2));
     }
 
-    private IEnumerator Co_DoExpand(FieldManager fieldManager, GrowingArena arena)
+    private IEnumerator Co_DoExpand(GrowingMatch match)
     {
         var timing = FieldExpanderConfig.Instance;
         LockSize();
         ShowFieldExpanderView2(timing);
-        yield return Co_HoldBreath(fieldManager, arena, timing.PreDelay);
+        yield return Co_HoldBreath(match, timing.PreDelay);
 
-        arena.Boss?.HideAccessory();
+        match.Snakes.Boss?.HideAccessory();
         if (timing.IsDebug) yield return Co_WaitForInput();
-        Take(FindIndex(arena.Player.BaseStat.Level));
-        var center = arena.Player.HeadPosition;
-        SpawnExpandFX(arena, center with { Y = 0 });
-        Grow(arena, center, timing.ExpandDuration, timing.ExpandEaseType);
+        Take(FindIndex(match.Snakes.Player.BaseStat.Level));
+        var center = match.Snakes.Player.HeadPosition;
+        SpawnExpandFX(match, center with { Y = 0 });
+        Grow(match, center, timing.ExpandDuration, timing.ExpandEaseType);
         if (timing.IsDebug) yield return Co_WaitForInput();
         StartExpandField(0, timing.CameraLockDuration, timing.ExpandEaseType);
         yield return CoroutineUtil.WaitForSeconds(Math.Max(timing.ExpandDuration, timing.CameraLockDuration));
-        arena.Spawner.FillNewLand(arena.Player);
+        match.Arena.Spawner.FillNewLand(match.Snakes.Player);
     }
 
     private void ShowFieldExpanderView2(FieldExpanderConfig timing)
@@ -167,11 +167,11 @@ public sealed partial class FieldExpander
     }
 
     // Until then the match goes on: the player may die, or the time may be over.
-    private static IEnumerator Co_HoldBreath(FieldManager fieldManager, GrowingArena arena, float seconds)
+    private static IEnumerator Co_HoldBreath(GrowingMatch match, float seconds)
     {
         yield return CoroutineUtil.WaitForSeconds(seconds);
-        while (!CanGrow(fieldManager, arena)) yield return null;
-        fieldManager.PauseInternal(EPauseCause.Growth, true);
+        while (!CanGrow(match)) yield return null;
+        match.Pause.Set(EPauseCause.Growth, true);
         CameraManager.Instance.LockedPosition = true;
     }
 
@@ -182,17 +182,17 @@ public sealed partial class FieldExpander
         if (!cloud.IsGone()) cloud.StartExpandField(Vector3.Zero, ScaleRatio, duration, easeType, null);
     }
 
-    private void SpawnExpandFX(GrowingArena arena, Vector3 place)
+    private void SpawnExpandFX(GrowingMatch match, Vector3 place)
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.DynamicBalance_Map_Expand);
-        FieldFXPool.Instance.TrySpawnFX(EffectOf(arena.StageType), place, new Vector3(CurrMapScale), force: true);
+        FieldFXPool.Instance.TrySpawnFX(EffectOf(match.StageType), place, new Vector3(CurrMapScale), force: true);
     }
 
-    private void Grow(GrowingArena arena, Vector3 center, float duration, EEase easeType)
+    private void Grow(GrowingMatch match, Vector3 center, float duration, EEase easeType)
     {
-        arena.Player.NormalizeScaleLevel(CurrScaleLevelMax);
-        foreach (var enemy in arena.Enemies) enemy.NormalizeScaleLevel(CurrScaleLevelMax);
-        foreach (IMovable? snake in (IEnumerable<IMovable?>)[arena.Player, .. arena.Enemies, arena.Boss])
+        var (snakes, arena) = (match.Snakes, match.Arena);
+        snakes.NormalizeScaleLevel(CurrScaleLevelMax);
+        foreach (IMovable? snake in (IEnumerable<IMovable?>)[snakes.Player, .. snakes.Enemies, snakes.Boss])
             snake?.StartExpandField(center, ScaleRatio, duration, CurrSpeedScale, easeType, null);
         foreach (IExpanderable? thing in (IEnumerable<IExpanderable?>)[arena.BossPath, arena.Wall, arena.Ground, arena.Spawner])
             thing?.StartExpandField(center, ScaleRatio, duration, easeType, null);
@@ -211,12 +211,12 @@ public sealed partial class FieldExpander
         }).Ease(easeType);
     }
 
-    private void End(FieldManager fieldManager)
+    private void End(GrowingMatch match)
     {
         IsExpanding = false;
         _cameraMove?.Stop();
         ReleaseCamera();
-        fieldManager.ShowNumbers(true);
-        fieldManager.PauseInternal(EPauseCause.Growth, false);
+        match.ShowNumbers(true);
+        match.Pause.Set(EPauseCause.Growth, false);
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class FieldManager
             _bossFightController = new BossFightController(Player, _snakes.Boss, CameraManager.Instance, IsBossFightUnlocked);
         StopMove();
         AdBreakManager.Instance.OnEndGame();
-        _fieldExpander?.StopExpand(this);
+        _growth?.Stop();
         // Who has only just bitten wears it in the duel too.
         _skinTrial.PutOn();
         StopRoutines();
@@ -88,15 +88,11 @@ public sealed partial class FieldManager
         // Not before: a head that was about to touch somebody would still die of it.
         PauseInternal(EPauseCause.TimeOver, false);
         Crown.SceneObject.SetActive(false);
-        HideObstacles();
-        _fieldCloud?.SceneObject.SetActive(false);
-        FieldItemPool.Instance.ReturnAll();
-        Spawner.Clear();
-        _fieldGround?.OpenWide();
+        _arena.Clear();
         if (_bossFightController is not { } duel) return;
         duel.SetupBossFight();
         _nativeAdsController?.OnStartBossFight(duel.GetNativeAdsTransform(), duel.GetFollowTarget(), duel.GetNativeAdsOffset());
-        if (duel.DeActiveFieldGround) _fieldGround?.SceneObject.SetActive(false);
+        if (duel.DeActiveFieldGround) _arena.Ground?.SceneObject.SetActive(false);
     }
 
     private void BeginDuel()
@@ -160,7 +156,7 @@ public sealed partial class FieldManager
     {
         if (_isClosed) return;
         _isClosed = true;
-        _fieldExpander?.StopExpand(this);
+        _growth?.Stop();
         _boosts.StopOffers();
         _skinTrial.Stop();
         if (!_bossFighted) _nativeAdsController?.OnCloseGame();
@@ -210,7 +206,7 @@ public sealed partial class FieldManager
 
     private void GameOver(float delayToGoLobby)
     {
-        if (_fieldExpander is { SessionViewCount: > 0 }) FieldExpander.SaveScore(FieldExpander.LoadScore() + 1);
+        _growth?.SaveScore();
         UserDataManager.Achievement.OnGameOver();
         BookStage();
         Release();

@@ -1,34 +1,15 @@
-using System.Numerics;
 using Coilrun.FreeSkinTrial;
-using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Restaurant;
-using Coilrun.Snake;
-using Engine;
 using Ostrel.BuildTools;
 using Ostrel.Statics;
-using Ostrel.Util;
 
 namespace Coilrun.Field;
 
 /// <summary>What events add to a match.</summary>
 public sealed partial class FieldManager
 {
-    private const string PATH_FIELD_FX_SNOW = "Field/FieldFX/FX_Snow";
-
-    private static readonly Vector3 AboveHead = new(0, 10, 0);
-    private static readonly Quaternion Falling = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.PI / 2);
-
     // From its beginning to its pay: a winter may end in between.
     private bool _isChristmas;
-
-    // Only at home: a match has enough to look at.
-    private Transform? _eventFX;
-
-    private void LetItSnow(PlayerSnake player)
-    {
-        if (ChristmasEventManager.Instance.IsLive)
-            _eventFX = ObjectUtil.LoadAndInstantiate<Transform>(PATH_FIELD_FX_SNOW, player.BaseInfo.HeadTF, AboveHead, null, Falling);
-    }
 
     // The duel isn't a meal.
     private void AddRestaurantScore(ERestaurantEventScoreType scoreType)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Coilrun.AdBreak;
 using Coilrun.CoinReward;
+using Coilrun.GoldRush;
 using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.SessionEvent.Restaurant;
@@ -45,7 +46,7 @@ public sealed partial class FieldManager
         Player.SetEarningRange(_fieldConfig.EarnCoinMin, _fieldConfig.EarnCoinMax);
         StartMove();
         Player.OnStart();
-        _fieldGround?.Init(RemoteConfig.FIELD_FX.RemoteConfigAsInt() == 1);
+        _arena.Ground?.Init(RemoteConfig.FIELD_FX.RemoteConfigAsInt() == 1);
         StartRoutine(Co_UpdateTime());
         StartRoutine(Co_RespawnEnemy());
         StartRoutine(Co_RefreshRanking());
@@ -53,15 +54,19 @@ public sealed partial class FieldManager
         StartRoutine(Co_GrowEnemy());
         StartRoutine(Co_ShowThreats());
         StartRoutine(Co_ArrangePlates());
-        CreateObstacles();
+        _arena.CreateObstacles(() => IsPaused || IsExpanding);
         Spawner.OnStart(Player, _isChristmas);
-        StartGrowth();
+        _growth?.Start(new GrowingMatch(
+            this, _snakes, _arena, _pause, ShowNumbers,
+            StageThemeData.GetData(UserDataManager.Stage.StageNumber)?.StageType ?? default));
         _nativeAdsController?.OnStartGame(
             Player.BaseInfo.HeadTF, DynamicWall.TopNativeAdsSpawnPoint, DynamicWall.BotNativeAdsSpawnPoint);
         Crown.SceneObject.SetActive(true);
         _boosts.UseBrought();
         if (_uiManager is not null) _boosts.StartOffers(_uiManager.ShowBoostButton);
-        StartGoldRush();
+        // Before the match counts as a try of its stage.
+        _isGoldRush = new GoldRushManager().TryStartGoldRush(
+            _snakes.Enemies, Spawner.SpawnCoin, () => Spawner.StartSpawnCoinBox(Player, DynamicWall), Player.BaseInfo.HeadTF);
         ReportAttempt();
         UserDataManager.Stage.OnStartGame();
         PiggybankEventManager.Instance.IncreaseTryCount();
@@ -103,6 +108,13 @@ public sealed partial class FieldManager
         FieldObjectPool.Instance.ReturnAll();
         BodyPool.Instance.ReturnAll();
         Spawner.Clear();
+    }
+
+    /// <summary>Lets the numbers of the match step aside.</summary>
+    public void ShowNumbers(bool isShown)
+    {
+        _uiManager?.SetVisible(isShown);
+        if (!isShown) RestaurantEventManager.Instance.HideScores();
     }
 
     private void PauseForAdBreak()

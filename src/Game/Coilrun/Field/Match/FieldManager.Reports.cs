@@ -49,7 +49,7 @@ public sealed partial class FieldManager
                 RVCountMagnet = _boosts.CountWatched(EBoostType.Magnet),
             },
             RestaurantEventManager.Instance.GetStanding());
-        AnalyticsHelper.Stage.SendEvent_TimeAttack_Try_End_Obstacle(reason, ObstacleLevel);
+        AnalyticsHelper.Stage.SendEvent_TimeAttack_Try_End_Obstacle(reason, _arena.ObstacleLevel);
         if (_isChristmas) ReportBaubles();
         AnalyticsHelper.SetIngameInfo(null);
     }

@@ -41,61 +41,7 @@ public sealed partial class FieldManager
         }
     }
 
-    private IEnumerator Co_RespawnEnemy()
-    {
-        double waited = 0;
-        while (!_isClosed)
-        {
-            yield return null;
-            if (IsPaused) continue;
-            waited += Host.Clock.DeltaTime;
-            if (_deadEnemyPool.Count == 0) continue;
-            float progress = RespawnRules.Progress(_fieldConfig.IsDynamic, _clock.PlayTime, _clock.LeftTime);
-            if (progress > _fieldConfig.NO_RESPAWN_TIME_RATE) continue;
-            float delay = RespawnRules.Delay(_fieldConfig.RespawnIntervalRange, RespawnDelayCurve, progress);
-            if (waited < delay || FindRespawnPlace() is not { } place) continue;
-            waited = 0;
-            int level = RespawnRules.Level(
-                Player.BaseStat.Level, _stageData.respawn_level_ratio_min, _stageData.respawn_level_ratio_max, Host.Chance);
-            _deadEnemyPool.Pop().Revive(place, level, TakeName());
-        }
-    }
-
-    // Most tries miss. A long frame has more of them, so that as many rivals come back on a slow computer.
-    private Vector3? FindRespawnPlace()
-    {
-        const float TriesPerSecond = 300;
-        for (int tries = Math.Max(1, (int)MathF.Round(Host.Clock.DeltaTime * TriesPerSecond)); tries > 0; tries--)
-            if (TryRespawnPlace() is { } place) return place;
-        return null;
-    }
-
-    // They come back along the walls and out of the player's sight.
-    private Vector3? TryRespawnPlace()
-    {
-        var head = Player.HeadPosition;
-        // A large player wants them farther away than the arena reaches: then they come where it is farthest.
-        var ring = Player.VisibleDistRange;
-        ring *= Math.Min(1, DynamicWall.GetFarthestDistance(head) / ring.Y);
-        var (sin, cos) = MathF.SinCos(Host.Chance.Range(0, MathF.Tau));
-        float distance = Host.Chance.Range(ring.X, ring.Y);
-        var place = new Vector3(head.X + (cos * distance), 0, head.Z + (sin * distance));
-        bool isAlongWall = IsInsideFieldMaxOffset(place, false) && !IsInsideFieldMinOffset(place, false);
-        return isAlongWall && !IsOverlapObstacle(place) && HasRoom(place) ? place : null;
-    }
-
-    // Whoever came back beside a stronger one was eaten within a second: that was every third.
-    private bool HasRoom(Vector3 place)
-    {
-        const float Room = 3; // sizes of the other one
-        foreach (var enemy in _snakes.Enemies)
-        {
-            float room = Room * enemy.BaseStat.Scale.X;
-            if (!enemy.IsDead && Vector3.DistanceSquared(enemy.HeadPosition, place) < room * room) return false;
-        }
-
-        return true;
-    }
+    private IEnumerator Co_RespawnEnemy() => Co_Repeat(0, () => _respawn.Advance(Host.Clock.DeltaTime));
 
     private IEnumerator Co_RefreshRanking() => Co_Repeat(_fieldConfig.Grow.Interval, RefreshRanking);
 
@@ -146,9 +92,7 @@ public sealed partial class FieldManager
     private void OnDieEnemy(EnemySnake enemy, string killerName)
     {
         LastKillerName = killerName;
-        if (_deadEnemyPool.Contains(enemy)) return;
-        _deadEnemyPool.Push(enemy);
-        _namePool.Enqueue(enemy.BaseInfo.Name);
+        _respawn.Add(enemy);
     }
 
     private void OnGetFieldItem(EFieldItemType itemType)

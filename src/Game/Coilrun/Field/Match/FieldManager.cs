@@ -29,16 +29,17 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
 
     private static readonly LogClassPrinter Printer = new("FieldManager", "#08a4a7");
 
-    private readonly Stack<EnemySnake> _deadEnemyPool = [];
-    private readonly Queue<string> _namePool = [];
     private Action? _showResult;
     private Action? _gameOver;
     private bool _ready;
     private bool _isClosed;
     private bool _bossFighted;
-    private FieldGround? _fieldGround;
+    private bool _isGoldRush;
     private FieldUIManager? _uiManager;
     private BossFightController? _bossFightController;
+
+    // Only an arena that grows has one.
+    private ArenaGrowth? _growth;
     private IngameNativeAdsController? _nativeAdsController;
 
     // All of these are there from Init on.
@@ -47,6 +48,8 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
     private MatchClock _clock = null!;
     private FieldRanking _ranking = null!;
     private FieldSnakes _snakes = null!;
+    private FieldArena _arena = null!;
+    private EnemyRespawn _respawn = null!;
     private MatchPause _pause = null!;
     private MatchBoosts _boosts = null!;
     private SkinTrial _skinTrial = null!;
@@ -82,6 +85,9 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
 
     public bool IsPaused => _pause.IsPaused;
 
+    /// <summary>The arena is growing, from the announcement on. Nothing else may take hold of the player or the camera.</summary>
+    public bool IsExpanding => _growth is { IsExpanding: true };
+
     /// <summary>How much of the time is over, 0 to 1.</summary>
     public float Progress => _clock.ElapsedTime / _clock.PlayTime;
 
@@ -105,9 +111,7 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         _fieldConfig = new FieldConfig(isDynamic: _stageData.dynamic_balance == 1);
         EnemyTF.SceneObject.SetActive(false);
         Crown.SceneObject.SetActive(false);
-        var names = NameData.GetNames();
-        names.FisherYatesShuffle();
-        foreach (string name in names) _namePool.Enqueue(name);
+        var names = new EnemyNames();
         int playTime = RemoteConfig.AB_P_T.RemoteConfigAsInt();
         _clock = new MatchClock(playTime > 0 ? playTime : _stageData.play_time);
         Printer.Warning(
@@ -118,68 +122,35 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         FreeSkinTrialManager.Instance.RegistDonCallback(OnShowResult);
         Spawner.Init(_fieldConfig, CreateSpawnContext());
         var player = CreatePlayer();
-        var enemies = CreateEnemies(stage, player);
+        var enemies = CreateEnemies(stage, player, names);
         _snakes = new FieldSnakes(player, CreateBoss(StageThemeData.GetData(stage)?.boss_skin_id ?? 0), enemies);
         _pause = new MatchPause(_snakes);
         _boosts = new MatchBoosts(this, player, _clock, _pause);
         _skinTrial = new SkinTrial(this, player, _pause);
+        var expander = _fieldConfig.IsDynamic ? new FieldExpander(_fieldConfig) : null;
+        _arena = new FieldArena(Transform, _fieldConfig, DynamicWall, BossPath, Spawner, _snakes, () => expander?.CurrMapScale ?? 1);
         // The next stage shows when the player has seen what the last one gave him.
-        SetFieldGround(ProgressManager.Instance.Stage);
-        InitGrowth();
+        _arena.SetFieldGround(ProgressManager.Instance.Stage);
+        if (expander is not null)
+        {
+            _growth = new ArenaGrowth(expander, _arena, _snakes);
+            _growth.Init();
+        }
+
+        _respawn = new EnemyRespawn(_snakes, _arena, names, _clock, _fieldConfig, _stageData, RespawnDelayCurve);
         NativeBackfill.Instance.Init(UserDataManager.Stage.TotalAttempt);
         _nativeAdsController = new IngameNativeAdsController(Transform);
         _ranking = new FieldRanking([Player, .. _snakes.Enemies]);
     }
 
+    /// <summary>How large the arena is, compared with its smallest size.</summary>
+    public float GetMapScale() => _arena.MapScale;
+
     public bool IsInsideField(Vector3 pos, bool isDebug) => DynamicWall.IsInsideField(pos, isDebug);
-
-    /// <summary>Far from the walls, where nobody comes back.</summary>
-    public bool IsInsideFieldMinOffset(Vector3 pos, bool isDebug) =>
-        DynamicWall.IsInsideField(pos, _fieldConfig.ENEMY_SPAWN_OFFSET_MIN * GetMapScale(), isDebug);
-
-    /// <summary>Not right at a wall.</summary>
-    public bool IsInsideFieldMaxOffset(Vector3 pos, bool isDebug) =>
-        DynamicWall.IsInsideField(pos, _fieldConfig.ENEMY_SPAWN_OFFSET_MAX * GetMapScale(), isDebug);
-
-    /// <summary>Shows the arena with its player in the middle, or hides it.</summary>
-    public void SetActive(bool isActive)
-    {
-        if (isActive)
-        {
-            InitCamera();
-            CameraManager.Instance.FollowTF = Player.BaseInfo.HeadTF;
-        }
-
-        SceneObject.SetActive(isActive);
-    }
 
     /// <summary>For an ad between two modes: there is only one, so nothing comes.</summary>
     public void ShowModeInterstitial()
     {
-    }
-
-    /// <summary>Changes the ground after a victory.</summary>
-    public void PromoteFieldGround(int preStage, int nextStage, Action doneCallback)
-    {
-        Printer.Log("PromoteFieldGround", $"{preStage}스테이지 바닥에서 {nextStage}스테이지 바닥으로 바뀝니다");
-        ObjectUtil.SafeDestroy(_fieldGround);
-        var before = FieldGroundManager.Instance.CreateFieldGround(preStage, Transform);
-        before?.ApplyExpandField(Vector3.Zero, GetMapScale());
-        before?.Activate(false, () => ObjectUtil.SafeDestroy(before));
-        SetFieldGround(nextStage);
-        _fieldGround?.ApplyExpandField(Vector3.Zero, GetMapScale());
-        if (_fieldGround is not { } next)
-        {
-            doneCallback();
-            return;
-        }
-
-        before?.TurnInto(next);
-        next.Activate(true, () =>
-        {
-            next.Rise();
-            doneCallback();
-        });
     }
 
     private FieldSpawnContext CreateSpawnContext() => new(
@@ -187,7 +158,7 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         _stageData.field_item_spawn_group,
         DynamicWall,
         () => _clock.LeftTime,
-        IsEnablePos,
+        (pos, isDebug) => _arena.IsEnablePos(pos, isDebug),
         () => IsPaused,
         () => _isClosed);
 
@@ -213,7 +184,10 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
             UserDataManager.Profile.PlayerName, _fieldConfig.PlayerSpeed, SkinShopManager.Instance.EquipSkinID, OnDiePlayer);
         player.Init(context, new PlayerContext
         {
-            OnChangeTransformLevel = OnChangeTransformLevel,
+            OnChangeTransformLevel = (form, isPlayingInGame) =>
+            {
+                if (isPlayingInGame && _fieldConfig.IsExpandMap(form)) _growth?.HoldCamera();
+            },
             OnKill = OnKillEnemy,
             OnEatBody = () => AddRestaurantScore(ERestaurantEventScoreType.SnakeBody),
             OnGetFieldItem = OnGetFieldItem,
@@ -226,7 +200,7 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         return player;
     }
 
-    private EnemySnake[] CreateEnemies(int stage, PlayerSnake player)
+    private EnemySnake[] CreateEnemies(int stage, PlayerSnake player, EnemyNames names)
     {
         var enemies = new List<EnemySnake>();
         var points = EnemyTF.Children.ToArray();
@@ -254,7 +228,7 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
 
             int skinID = skins.Count > i ? skins[i].ID : ProfileModel.DEFAULT_PROFILE_SKIN_ID;
             enemy.Init(
-                CreateSnakeContext(TakeName(), _fieldConfig.EnemySpeed, skinID, killer => OnDieEnemy(enemy, killer)), context);
+                CreateSnakeContext(names.Take(), _fieldConfig.EnemySpeed, skinID, killer => OnDieEnemy(enemy, killer)), context);
             enemies.Add(enemy);
         }
 
@@ -280,20 +254,9 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         name,
         speed,
         SkinManager.Instance.GetSkinItem(skinID),
-        () => _fieldExpander?.CurrScaleLevelMax ?? int.MaxValue,
+        () => _growth?.ScaleLevelMax ?? int.MaxValue,
         Spawner.SpawnFlesh,
         onDie,
         IsInsideField,
         () => _isClosed);
-
-    // With fewer names than rivals some would be called the same.
-    private string TakeName() => _namePool.TryDequeue(out string? name) ? name : "";
-
-    private void SetFieldGround(int stage)
-    {
-        _fieldGround = FieldGroundManager.Instance.CreateFieldGround(stage, Transform);
-        if (_fieldGround is null) return;
-        DynamicWall.SetColor(_fieldGround.WallColor);
-        _snakes.SetNameFont(_fieldGround);
-    }
 }

@@ -35,6 +35,13 @@ public sealed class FieldSnakes(PlayerSnake player, BossSnake? boss, EnemySnake[
         foreach (var snake in _all) snake.SetPaused(isPaused);
     }
 
+    /// <summary>They show no more growth than the arena has room for.</summary>
+    public void NormalizeScaleLevel(int scaleLevelMax)
+    {
+        player.NormalizeScaleLevel(scaleLevelMax);
+        foreach (var enemy in enemies) enemy.NormalizeScaleLevel(scaleLevelMax);
+    }
+
     /// <summary>Gives their name plates letters that can be read on that ground.</summary>
     public void SetNameFont(FieldGround ground)
     {
