@@ -7,7 +7,8 @@ namespace Coilrun.Field;
 public sealed class ArenaGrowth(FieldExpander expander, FieldArena arena, FieldSnakes snakes)
 {
     // Where they begin in the smallest arena: their places in the template.
-    private readonly Vector3[] _enemyPositionOrigins = Array.ConvertAll(snakes.Enemies, static enemy => enemy.Transform.Parent!.Position);
+    private readonly Vector3[] _enemyPositionOrigins =
+        Array.ConvertAll(snakes.Enemies, static enemy => enemy.Transform.Parent!.Position);
 
     private GrowingMatch? _match;
 

@@ -9,7 +9,13 @@ namespace Coilrun.Field;
 /// <summary>Brings rivals back who died, one after the other, along the walls and out of the player's sight.</summary>
 /// <param name="delayCurve">How the pause between two of them changes during a match.</param>
 public sealed class EnemyRespawn(
-    FieldSnakes snakes, FieldArena arena, EnemyNames names, MatchClock clock, FieldConfig config, StageData stage, Curve delayCurve)
+    FieldSnakes snakes,
+    FieldArena arena,
+    EnemyNames names,
+    MatchClock clock,
+    FieldConfig config,
+    StageData stage,
+    Curve delayCurve)
 {
     private readonly Stack<EnemySnake> _deadEnemyPool = [];
     private double _waited; // seconds

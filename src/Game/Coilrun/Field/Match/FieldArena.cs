@@ -108,6 +108,7 @@ public sealed class FieldArena(
     /// <summary>Leaves nothing but a wide ground, for a duel.</summary>
     public void Clear()
     {
+        wall.Hide();
         _obstacleGroup?.SceneObject.SetActive(false);
         Cloud?.SceneObject.SetActive(false);
         FieldItemPool.Instance.ReturnAll();

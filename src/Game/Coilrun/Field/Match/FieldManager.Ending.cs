@@ -1,16 +1,16 @@
 using System.Collections;
 using Coilrun.AdBreak;
 using Coilrun.BossFight;
+using Coilrun.FreeSkinTrial;
 using Coilrun.GlobalEvent;
 using Coilrun.LeaderBoard;
 using Coilrun.Mission;
-using Coilrun.SessionEvent.Restaurant;
-using Coilrun.Shop;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Coilrun.Weapon;
 using Engine;
 using Ostrel.Core;
+using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -21,13 +21,6 @@ public sealed partial class FieldManager
 {
     private const float BeforeResult = 1; // seconds
     private const float CloseFollowSpeed = 15;
-
-    private EGameOverReason GetGameOverReason()
-    {
-        if (!_bossFighted) return EGameOverReason.Fail_By_Enemy;
-        // The levels decide, also when the duel couldn't be shown.
-        return Player.IsDead || Player.BaseStat.Level < BossLevel ? EGameOverReason.Fail_By_Boss : EGameOverReason.Success;
-    }
 
     private void OnDiePlayer(string killerName)
     {
@@ -42,13 +35,8 @@ public sealed partial class FieldManager
         }
 
         RefreshRanking();
-        if (_revives.FindNext(ShopManager.Instance.CheckVIP(), RestaurantEventManager.Instance.ReviveLimit) is { } type)
-        {
-            OfferRevive(type);
-            return;
-        }
-
-        _uiManager?.ShowKiller(killerName);
+        if (_revival.TryOffer(killerName)) return;
+        _uiManager.ShowKiller(killerName);
         EndMatch();
     }
 
@@ -56,8 +44,27 @@ public sealed partial class FieldManager
     {
         Decide();
         CloseGame();
-        if (_bossFighted && _uiManager is not null) _uiManager.OnCloseGame(OfferTrialSkin);
+        if (_bossFighted) _uiManager.OnCloseGame(OfferTrialSkin);
         else OfferTrialSkin();
+    }
+
+    // All stand still as they are: with more time they go on from there.
+    private IEnumerator Co_TimeOver()
+    {
+        PauseInternal(EPauseCause.TimeOver, true);
+        // A boost that was asked for in the last second still counts.
+        while (AdsHelper.RewardedVideo.IsBusy) yield return null;
+        RefreshRanking();
+        bool isAnswered = false;
+        _uiManager.TryShowTimeExtension(
+            Transform, Player.BaseStat.Level, BossLevel, seconds =>
+            {
+                _clock.Extend(seconds);
+                isAnswered = true;
+            }, () => isAnswered = true);
+        while (!isAnswered) yield return null;
+        if (_clock.IsOver) ShowBossFight();
+        else PauseInternal(EPauseCause.TimeOver, false);
     }
 
     private void ShowBossFight()
@@ -72,8 +79,7 @@ public sealed partial class FieldManager
         // Who has only just bitten wears it in the duel too.
         _skinTrial.PutOn();
         StopRoutines();
-        if (_uiManager is null) BeginDuel();
-        else _uiManager.ShowTimeOver(ClearArena, BeginDuel);
+        _uiManager.ShowTimeOver(ClearArena, BeginDuel);
     }
 
     private static bool IsBossFightUnlocked() =>
@@ -82,7 +88,6 @@ public sealed partial class FieldManager
     // Behind the black screen.
     private void ClearArena()
     {
-        DynamicWall.Hide();
         EnemyTF.SceneObject.SetActive(false);
         Projectile.ReleaseAll();
         // Not before: a head that was about to touch somebody would still die of it.
@@ -91,7 +96,7 @@ public sealed partial class FieldManager
         _arena.Clear();
         if (_bossFightController is not { } duel) return;
         duel.SetupBossFight();
-        _nativeAdsController?.OnStartBossFight(duel.GetNativeAdsTransform(), duel.GetFollowTarget(), duel.GetNativeAdsOffset());
+        _nativeAdsController.OnStartBossFight(duel.GetNativeAdsTransform(), duel.GetFollowTarget(), duel.GetNativeAdsOffset());
         if (duel.DeActiveFieldGround) _arena.Ground?.SceneObject.SetActive(false);
     }
 
@@ -110,7 +115,7 @@ public sealed partial class FieldManager
     private void OnDieBoss(string killerName)
     {
         Printer.Log("OnDieBoss", "Boss Die");
-        _uiManager?.ShowVictory();
+        _uiManager.ShowVictory();
         Player.EnableNamePlate(false);
         LastKillerName = killerName;
         GlobalEventManager.AddValue(EGlobalEventType.Kill_Boss, 1);
@@ -123,7 +128,7 @@ public sealed partial class FieldManager
         });
     }
 
-    /// <summary>From now on the player has what he earned, however the game ends. The screens to come still count it up.</summary>
+    // From now on the player has what he earned, however the game ends. The screens to come still count it up.
     private void Decide()
     {
         if (Outcome is not null) return;
@@ -134,12 +139,20 @@ public sealed partial class FieldManager
         UserDataManager.InGameStatistics.OnGameOver();
         GlobalEventManager.Save();
         MissionManager.Instance.Save();
-        Host.Quitting += BookOpenResult;
         SceneObject.Add<FastForward>();
     }
 
-    private void BookOpenResult()
+    private EGameOverReason GetGameOverReason()
     {
+        if (!_bossFighted) return EGameOverReason.Fail_By_Enemy;
+        // The levels decide, also when the duel couldn't be shown.
+        return Player.IsDead || Player.BaseStat.Level < BossLevel ? EGameOverReason.Fail_By_Boss : EGameOverReason.Success;
+    }
+
+    private void OnQuitting()
+    {
+        // Whoever closes the window while another life is offered has declined it, and gets what he earned.
+        if (_pause.IsHeldBy(EPauseCause.Revive)) Decide();
         Outcome?.Pay();
         BookStage();
     }
@@ -148,7 +161,7 @@ public sealed partial class FieldManager
     {
         if (Outcome is not { IsStageBooked: false } outcome) return;
         // First, as it tells of the stage that was played.
-        ReportEnd(outcome.Reason);
+        _reports.ReportEnd(outcome.Reason, _uiManager.TimeExtended, _isChristmas);
         outcome.BookStage();
     }
 
@@ -159,10 +172,17 @@ public sealed partial class FieldManager
         _growth?.Stop();
         _boosts.StopOffers();
         _skinTrial.Stop();
-        if (!_bossFighted) _nativeAdsController?.OnCloseGame();
+        if (!_bossFighted) _nativeAdsController.OnCloseGame();
         var camera = CameraManager.Instance;
         camera.LockedOrthoSize = camera.LockedPosition = false;
         camera.FollowSpeed = CloseFollowSpeed;
+    }
+
+    // A skin that was only tried on is offered before the result.
+    private void OfferTrialSkin()
+    {
+        if (Player.IsEquipFreeSkin) FreeSkinTrialManager.Instance.ShowOfferView();
+        else OnShowResult();
     }
 
     private void OnShowResult()
@@ -177,24 +197,16 @@ public sealed partial class FieldManager
     {
         var outcome = Outcome ?? throw new InvalidOperationException("The match wasn't decided");
         AdBreakManager.Instance.OnEndGame();
-        _uiManager?.OnCloseGame(_uiManager.DestroyFieldView);
+        _uiManager.OnCloseGame(_uiManager.DestroyFieldView);
         yield return CoroutineUtil.WaitForSeconds(BeforeResult);
-        if (_uiManager is not null)
-        {
-            // As it stood when the play ended: the player has read his place there.
-            bool isSeen = false;
-            var view = _uiManager.ShowRankingView(Transform, _ranking.Sorted, Player, outcome, () => isSeen = true);
-            while (!isSeen) yield return null;
-            yield return Co_ShowLeague(view);
-            if (view is not null) yield return view.Hide();
-            ObjectUtil.SafeDestroy(view);
-            _uiManager.ShowRewardView(Transform, outcome, StopMove, GameOver);
-        }
-        else
-        {
-            outcome.Pay();
-            GameOver(0);
-        }
+        // As it stood when the play ended: the player has read his place there.
+        bool isSeen = false;
+        var view = _uiManager.ShowRankingView(Transform, _ranking.Sorted, Player, outcome, () => isSeen = true);
+        while (!isSeen) yield return null;
+        yield return Co_ShowLeague(view);
+        if (view is not null) yield return view.Hide();
+        ObjectUtil.SafeDestroy(view);
+        _uiManager.ShowRewardView(Transform, outcome, StopMove, GameOver);
     }
 
     private static IEnumerator Co_ShowLeague(RankingView? view)

@@ -1,58 +1,62 @@
 using System.Numerics;
+using Coilrun.AdBreak;
 using Coilrun.BossFight;
-using Coilrun.FreeSkinTrial;
+using Coilrun.CoinReward;
+using Coilrun.GoldRush;
 using Coilrun.NativeAds;
-using Coilrun.Progress;
 using Coilrun.SeasonEvent.Christmas;
+using Coilrun.SessionEvent.Piggybank;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
-using Coilrun.SkinShop;
 using Coilrun.Snake;
 using Coilrun.UserData;
+using Coilrun.Weapon;
 using Engine;
-using Engine.Drawing;
 using Engine.Motion;
-using Ostrel.Ads.Native;
 using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.Field;
 
-/// <summary>One visit to the arena. It idles behind the lobby, with everything in place, until the match runs in it.</summary>
+/// <summary>
+/// One visit to the arena. It idles behind the lobby, with everything in place, until the match runs in it: from <see cref="Init"/>
+/// over <see cref="ReadyGame"/> and <see cref="StartGame"/> to <see cref="GameOver"/>, which leads back to the lobby.
+/// </summary>
 public sealed partial class FieldManager : BehaviourBase, IFieldManager
 {
-    private const string PATH_PLAYER = "Snake/PlayerSnake";
-    private const string PATH_ENEMY = "Snake/EnemySnake";
-    private const string PATH_BOSS = "Snake/BossSnake";
-
-    // The largest arena lies far inside.
-    private const float ClipDistance = 70_000;
-
+    private static readonly Vector3 MatchCameraOffset = new(0, 200, -200);
     private static readonly LogClassPrinter Printer = new("FieldManager", "#08a4a7");
 
     private Action? _showResult;
     private Action? _gameOver;
     private bool _ready;
-    private bool _isClosed;
     private bool _bossFighted;
-    private bool _isGoldRush;
-    private FieldUIManager? _uiManager;
-    private BossFightController? _bossFightController;
+    private bool _isClosed;
 
-    // Only an arena that grows has one.
-    private ArenaGrowth? _growth;
-    private IngameNativeAdsController? _nativeAdsController;
+    // From its beginning to its pay: a winter may end in between.
+    private bool _isChristmas;
 
     // All of these are there from Init on.
     private FieldConfig _fieldConfig = null!;
     private StageData _stageData = null!;
     private MatchClock _clock = null!;
-    private FieldRanking _ranking = null!;
     private FieldSnakes _snakes = null!;
+    private FieldRanking _ranking = null!;
     private FieldArena _arena = null!;
     private EnemyRespawn _respawn = null!;
     private MatchPause _pause = null!;
+    private IngameNativeAdsController _nativeAdsController = null!;
+
+    // And these from ReadyGame on.
+    private FieldUIManager _uiManager = null!;
     private MatchBoosts _boosts = null!;
     private SkinTrial _skinTrial = null!;
+    private Revival _revival = null!;
+    private MatchReports _reports = null!;
+
+    // Not every arena grows, and not every match comes to a duel.
+    private ArenaGrowth? _growth;
+    private BossFightController? _bossFightController;
 
     /// <summary>Each child is where one rival starts. Set by the template like the settings below.</summary>
     public Transform EnemyTF { get; init; } = null!;
@@ -100,49 +104,6 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
     /// <summary>What the player has to reach.</summary>
     public int BossLevel => _snakes.Boss?.BaseStat.Level ?? _stageData.boss_level;
 
-    /// <param name="showResult">The match is over and its result comes.</param>
-    /// <param name="gameOver">The player has seen all of it.</param>
-    public void Init(Action showResult, Action gameOver)
-    {
-        (_showResult, _gameOver) = (showResult, gameOver);
-        int stage = UserDataManager.Stage.StageNumber;
-        _stageData = StageData.GetData(stage) ?? throw new InvalidOperationException("There are no stages");
-        SnakePart.ClearIdentifierDict();
-        _fieldConfig = new FieldConfig(isDynamic: _stageData.dynamic_balance == 1);
-        EnemyTF.SceneObject.SetActive(false);
-        Crown.SceneObject.SetActive(false);
-        var names = new EnemyNames();
-        int playTime = RemoteConfig.AB_P_T.RemoteConfigAsInt();
-        _clock = new MatchClock(playTime > 0 ? playTime : _stageData.play_time);
-        Printer.Warning(
-            "Init",
-            $"(GROUP:{_stageData.ct_group}) - STAGE:{stage} | PLAYTIME:{_stageData.play_time} | "
-            + $"DYNAMIC_BALANCE:{_stageData.dynamic_balance} | AD_BREAK_INTERVALS:{_stageData.adbreak_intervals}");
-        InitCamera();
-        FreeSkinTrialManager.Instance.RegistDonCallback(OnShowResult);
-        Spawner.Init(_fieldConfig, CreateSpawnContext());
-        var player = CreatePlayer();
-        var enemies = CreateEnemies(stage, player, names);
-        _snakes = new FieldSnakes(player, CreateBoss(StageThemeData.GetData(stage)?.boss_skin_id ?? 0), enemies);
-        _pause = new MatchPause(_snakes);
-        _boosts = new MatchBoosts(this, player, _clock, _pause);
-        _skinTrial = new SkinTrial(this, player, _pause);
-        var expander = _fieldConfig.IsDynamic ? new FieldExpander(_fieldConfig) : null;
-        _arena = new FieldArena(Transform, _fieldConfig, DynamicWall, BossPath, Spawner, _snakes, () => expander?.CurrMapScale ?? 1);
-        // The next stage shows when the player has seen what the last one gave him.
-        _arena.SetFieldGround(ProgressManager.Instance.Stage);
-        if (expander is not null)
-        {
-            _growth = new ArenaGrowth(expander, _arena, _snakes);
-            _growth.Init();
-        }
-
-        _respawn = new EnemyRespawn(_snakes, _arena, names, _clock, _fieldConfig, _stageData, RespawnDelayCurve);
-        NativeBackfill.Instance.Init(UserDataManager.Stage.TotalAttempt);
-        _nativeAdsController = new IngameNativeAdsController(Transform);
-        _ranking = new FieldRanking([Player, .. _snakes.Enemies]);
-    }
-
     /// <summary>How large the arena is, compared with its smallest size.</summary>
     public float GetMapScale() => _arena.MapScale;
 
@@ -153,110 +114,111 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
     {
     }
 
-    private FieldSpawnContext CreateSpawnContext() => new(
-        _stageData.field_feed_spawn_group,
-        _stageData.field_item_spawn_group,
-        DynamicWall,
-        () => _clock.LeftTime,
-        (pos, isDebug) => _arena.IsEnablePos(pos, isDebug),
-        () => IsPaused,
-        () => _isClosed);
-
-    private void InitCamera()
+    /// <summary>Lines the snakes up and shows what a match shows.</summary>
+    public void ReadyGame()
     {
-        var camera = CameraManager.Instance;
-        camera.ClearFlags = EClearFlags.Skybox;
-        camera.SetSkybox(new Material { Color = SkyboxColor });
-        camera.IsOrthographic = true;
-        (camera.NearClipPlane, camera.FarClipPlane) = (-ClipDistance, ClipDistance);
-        camera.Position = _fieldConfig.CAMERA_DEFAULT_POSITION;
-        camera.Rotation = _fieldConfig.CAMERA_DEFAULT_ROTATION;
-        camera.FOV = _fieldConfig.CAMERA_DEFAULT_FOV;
-        camera.TargetOrthographicSize = _fieldConfig.CAMERA_DEFAULT_ORTHOGRAPHIC_SIZE;
-        camera.FollowOffset = _fieldConfig.CAMERA_DEFAULT_OFFSET;
+        if (_ready) return;
+        _ready = true;
+        RefreshAbilities();
+        _isChristmas = ChristmasEventManager.Instance.IsLive;
+        Player.StopMove();
+        Player.ArrangeParts(Vector3.Zero, Vector3.UnitZ);
+        EnemyTF.SceneObject.SetActive(true);
+        if (_fieldConfig.IsDynamic) EnemyGrowth.OnReadyGameGrowEnemy(_snakes, _stageData);
+        _eventFX?.SceneObject.Destroy();
+        StopRoutines();
+        _boosts = new MatchBoosts(this, Player, _clock, _pause);
+        _skinTrial = new SkinTrial(this, Player, _pause);
+        _uiManager = new FieldUIManager(Transform, CreateViewContext());
+        var revives = new ReviveCount();
+        _revival = new Revival(Transform, _snakes, _clock, _pause, _uiManager, revives, EquipOriginSkin, EndMatch);
+        _reports = new MatchReports(_snakes, _arena, _clock, _ranking, _boosts, revives);
+        _uiManager.UpdateLeftTime(_clock.LeftTime);
+        RefreshRanking();
     }
 
-    private PlayerSnake CreatePlayer()
+    public void StartGame()
     {
-        var player = ObjectUtil.LoadAndInstantiate<PlayerSnake>(PATH_PLAYER, Transform)
-            ?? throw new InvalidOperationException($"{PATH_PLAYER}에 프리팹이 없습니다.");
-        var context = CreateSnakeContext(
-            UserDataManager.Profile.PlayerName, _fieldConfig.PlayerSpeed, SkinShopManager.Instance.EquipSkinID, OnDiePlayer);
-        player.Init(context, new PlayerContext
-        {
-            OnChangeTransformLevel = (form, isPlayingInGame) =>
-            {
-                if (isPlayingInGame && _fieldConfig.IsExpandMap(form)) _growth?.HoldCamera();
-            },
-            OnKill = OnKillEnemy,
-            OnEatBody = () => AddRestaurantScore(ERestaurantEventScoreType.SnakeBody),
-            OnGetFieldItem = OnGetFieldItem,
-            IsLivePassEffect = () => _isChristmas && ChristmasEventManager.Instance.IsPurchasedPass,
-            EventPassItemRate = ChristmasEventManager.Instance.PassEffect_ItemRate,
-        });
-        LetItSnow(player);
-        if (!_fieldConfig.IsDynamic) player.ApplyBaseStat();
-        CameraManager.Instance.FollowTF = player.BaseInfo.HeadTF;
-        return player;
+        CameraManager.Instance.FollowOffset = MatchCameraOffset;
+        RestaurantEventManager.Instance.OnStartGame();
+        if (!CurrencyTestHelper.IsTestGroup)
+            Player.AddCoin((int)Host.Chance.Range(_fieldConfig.BasicCoinMin, _fieldConfig.BasicCoinMax));
+        Player.SetEarningRange(_fieldConfig.EarnCoinMin, _fieldConfig.EarnCoinMax);
+        StartMove();
+        Player.OnStart();
+        _arena.Ground?.Init(RemoteConfig.FIELD_FX.RemoteConfigAsInt() == 1);
+        StartMatchRoutines();
+        _arena.CreateObstacles(() => IsPaused || IsExpanding);
+        Spawner.OnStart(Player, _isChristmas);
+        _growth?.Start(CreateGrowingMatch());
+        _nativeAdsController.OnStartGame(
+            Player.BaseInfo.HeadTF, DynamicWall.TopNativeAdsSpawnPoint, DynamicWall.BotNativeAdsSpawnPoint);
+        Crown.SceneObject.SetActive(true);
+        _boosts.UseBrought();
+        _boosts.StartOffers(_uiManager.ShowBoostButton);
+        // Both before the match counts as a try of its stage.
+        bool isGoldRush = new GoldRushManager().TryStartGoldRush(
+            _snakes.Enemies, Spawner.SpawnCoin, () => Spawner.StartSpawnCoinBox(Player, DynamicWall), Player.BaseInfo.HeadTF);
+        MatchReports.ReportAttempt();
+        UserDataManager.Stage.OnStartGame();
+        PiggybankEventManager.Instance.IncreaseTryCount();
+        TryStartFreeSkinItemSpawn();
+        foreach (var enemy in _snakes.Enemies) enemy.AdaptNamePlateScale();
+        UserDataManager.Achievement.OnDataChanged(EAchievementEvent.PlayNormalMode);
+        _reports.ReportStart(isGoldRush, () => BossLevel);
+        _pause.Begin();
+        Host.Quitting += OnQuitting;
+        AdBreakManager.Instance.OnStartGame(CreateAdBreakMatch());
     }
 
-    private EnemySnake[] CreateEnemies(int stage, PlayerSnake player, EnemyNames names)
+    public void StartMove() => _snakes.StartMove();
+
+    public void StopMove() => _snakes.StopMove();
+
+    /// <summary>Something outside the match covers it.</summary>
+    public void PauseExternal(bool isPaused) => PauseInternal(EPauseCause.Outside, isPaused);
+
+    public void PauseInternal(EPauseCause cause, bool isPaused) => _pause.Set(cause, isPaused);
+
+    /// <summary>Gives back everything that the match borrowed. Called before the object goes.</summary>
+    public void Release()
     {
-        var enemies = new List<EnemySnake>();
-        var points = EnemyTF.Children.ToArray();
-        var catalogue = SkinManager.Instance;
-        var skins = EnemySkins.Choose(
-            catalogue.GetSkinItems(_stageData.EnemySkinGroupType) ?? [], catalogue.GetSkinItem(player.EquipSkinID), points.Length);
-        skins.Shuffle();
-        // The very first rivals give a new player time to look about.
-        bool isFirstMatch = stage == 1 && UserDataManager.Stage.TotalAttempt == 0;
-        var context = new EnemyContext(
-            _stageData.detect_interval_min,
-            _stageData.detect_interval_max,
-            _stageData.detect_interval_change_amount,
-            isFirstMatch ? RemoteConfig.T_S_AI_INTERVAL.RemoteConfigAsFloat() : 0,
-            WallDetectInterval: 0,
-            OnHitProjectile: null,
-            () => player.BaseStat.Scale.X);
-        for (int i = 0; i < points.Length; i++)
-        {
-            if (ObjectUtil.LoadAndInstantiate<EnemySnake>(PATH_ENEMY, points[i]) is not { } enemy)
-            {
-                Printer.Error("Init", $"{PATH_ENEMY}에 프리팹이 없습니다.");
-                break;
-            }
-
-            int skinID = skins.Count > i ? skins[i].ID : ProfileModel.DEFAULT_PROFILE_SKIN_ID;
-            enemy.Init(
-                CreateSnakeContext(names.Take(), _fieldConfig.EnemySpeed, skinID, killer => OnDieEnemy(enemy, killer)), context);
-            enemies.Add(enemy);
-        }
-
-        return [.. enemies];
+        _snakes.Release();
+        Projectile.ReleaseAll();
+        FieldItemPool.Instance.ReturnAll();
+        FieldFXPool.Instance.ReturnAll();
+        FieldObjectPool.Instance.ReturnAll();
+        BodyPool.Instance.ReturnAll();
+        Spawner.Clear();
     }
 
-    private BossSnake? CreateBoss(int skinID)
-    {
-        const float Speed = 10;
-        if (ObjectUtil.LoadAndInstantiate<BossSnake>(PATH_BOSS, Transform) is not { } boss)
-        {
-            Printer.Error("Init", $"{PATH_BOSS}에 프리팹이 없습니다.");
-            return null;
-        }
+    protected override void OnDestroyed() => Host.Quitting -= OnQuitting;
 
-        boss.Transform.Position = BossSpawnPos;
-        boss.Init(CreateSnakeContext("Boss", Speed, skinID, OnDieBoss), _stageData.boss_level, BossPath.PathPoints);
-        return boss;
+    // Lets the numbers of the match step aside.
+    private void ShowNumbers(bool isShown)
+    {
+        _uiManager.SetVisible(isShown);
+        if (!isShown) RestaurantEventManager.Instance.HideScores();
     }
 
-    private BaseContext CreateSnakeContext(string name, float speed, int skinID, Action<string> onDie) => new(
-        _fieldConfig,
-        name,
-        speed,
-        SkinManager.Instance.GetSkinItem(skinID),
-        () => _growth?.ScaleLevelMax ?? int.MaxValue,
-        Spawner.SpawnFlesh,
-        onDie,
-        IsInsideField,
-        () => _isClosed);
+    private void PauseForAdBreak()
+    {
+        Player.OriginLevel = Player.BaseStat.Level;
+        PauseInternal(EPauseCause.AdBreak, true);
+    }
+
+    private void ResumeAfterAdBreak()
+    {
+        EquipOriginSkin();
+        PauseInternal(EPauseCause.AdBreak, false);
+    }
+
+    // As the player was when the match stood still.
+    private void EquipOriginSkin()
+    {
+        if (Player.EquipSkinID != Player.OriginEquipSkinID)
+            Player.EquipSkin(SkinManager.Instance.GetSkinItem(Player.OriginEquipSkinID));
+        Player.SetLevel(Player.OriginLevel);
+        Printer.Log("EquipOriginSkin", $"원복된 스킨 ID : {Player.OriginEquipSkinID}");
+    }
 }

@@ -44,7 +44,8 @@ public sealed class SkinTrial(Component owner, PlayerSnake player, MatchPause pa
     private IEnumerator Co_EquipSkin(SkinItem skin)
     {
         var scale = player.BaseStat.Scale;
-        var effect = FieldFXPool.Instance.Spawn(EFieldFXType.FreeSkinEquip, player.HeadPosition - Up, scale * 2, Quaternion.Identity);
+        var effect = FieldFXPool.Instance.Spawn(
+            EFieldFXType.FreeSkinEquip, player.HeadPosition - Up, scale * 2, Quaternion.Identity);
         if (effect is FreeSkinTrialEquipFX dressing)
         {
             dressing.Show(skin);
@@ -53,7 +54,8 @@ public sealed class SkinTrial(Component owner, PlayerSnake player, MatchPause pa
 
         yield return CoroutineUtil.WaitForSeconds(DressingTime);
         while (pause.IsPaused || player.IsDead) yield return null;
-        FieldFXPool.Instance.TrySpawnFX(EFieldFXType.FreeSkinItemGet, player.HeadPosition + Up, player.BaseStat.Scale * 2.5f, force: false);
+        FieldFXPool.Instance.TrySpawnFX(
+            EFieldFXType.FreeSkinItemGet, player.HeadPosition + Up, player.BaseStat.Scale * 2.5f, force: false);
         PutOn();
     }
 }

@@ -1,9 +1,12 @@
 using System.Collections;
 using System.Numerics;
+using Coilrun.FreeSkinTrial;
 using Coilrun.GlobalEvent;
+using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
+using Ostrel.BuildTools;
 using Ostrel.Statics;
 
 namespace Coilrun.Field;
@@ -11,10 +14,21 @@ namespace Coilrun.Field;
 /// <summary>What runs during a match, and what the snakes tell it.</summary>
 public sealed partial class FieldManager
 {
+    private void StartMatchRoutines()
+    {
+        StartRoutine(Co_UpdateTime());
+        StartRoutine(Co_RespawnEnemy());
+        StartRoutine(Co_RefreshRanking());
+        StartRoutine(Co_CheckOutside());
+        StartRoutine(Co_GrowEnemy());
+        StartRoutine(Co_ShowThreats());
+        StartRoutine(Co_ArrangePlates());
+    }
+
     private void RefreshRanking()
     {
         _ranking.Refresh();
-        _uiManager?.UpdateRanking(PlayerRank, _ranking.Sorted);
+        _uiManager.UpdateRanking(PlayerRank, _ranking.Sorted);
         if (_ranking.Sorted.Count > 0) _ranking.Sorted[0].SetCrown(Crown);
     }
 
@@ -28,7 +42,7 @@ public sealed partial class FieldManager
             if (!IsPaused && !Player.IsDead)
             {
                 _clock.Advance(seconds);
-                _uiManager?.UpdateLeftTime(_clock.LeftTime);
+                _uiManager.UpdateLeftTime(_clock.LeftTime);
             }
 
             if (_clock.IsOver)
@@ -47,7 +61,8 @@ public sealed partial class FieldManager
 
     private IEnumerator Co_CheckOutside() => Co_Repeat(_fieldConfig.ENEMY_CHECK_DELAY, CheckOutside);
 
-    private IEnumerator Co_GrowEnemy() => Co_Repeat(_fieldConfig.Grow.Interval, () => EnemyGrowth.GrowFarthest(_snakes, _fieldConfig.Grow));
+    private IEnumerator Co_GrowEnemy() =>
+        Co_Repeat(_fieldConfig.Grow.Interval, () => EnemyGrowth.GrowFarthest(_snakes, _fieldConfig.Grow));
 
     private IEnumerator Co_ShowThreats() => Co_Repeat(0.25f, () =>
     {
@@ -84,7 +99,7 @@ public sealed partial class FieldManager
 
     private void OnKillEnemy(int count)
     {
-        _uiManager?.UpdateKillCount(count);
+        _uiManager.UpdateKillCount(count);
         GlobalEventManager.AddValue(EGlobalEventType.Kill_Enemy, 1);
         AddRestaurantScore(ERestaurantEventScoreType.SnakeHead);
     }
@@ -108,5 +123,42 @@ public sealed partial class FieldManager
         else OnGetEventItem(itemType);
         if (itemType == EFieldItemType.Flesh) AddRestaurantScore(ERestaurantEventScoreType.SnakeBody);
         else if (counted == EGlobalEventType.Eat_Feed) AddRestaurantScore(ERestaurantEventScoreType.Feed);
+    }
+
+    // The duel isn't a meal.
+    private void AddRestaurantScore(ERestaurantEventScoreType scoreType)
+    {
+        if (!_bossFighted) RestaurantEventManager.Instance.AddPlayerScore(scoreType, Player.HeadPosition, Player.BaseStat.Scale);
+    }
+
+    private void TryStartFreeSkinItemSpawn()
+    {
+        var trials = FreeSkinTrialManager.Instance;
+        trials.SetLocalAttemptCountUp();
+        if (!(BuildSetting.IS_DEV && trials.IsActiveFreeSkinItem) && !trials.CheckTrial()) return;
+        Printer.Log("TryStartFreeSkinItemSpawn", "이번 판에 스킨체험 아이템이 등장합니다.");
+        Spawner.StartSpawnFreeSkinItem(Player);
+    }
+
+    private void OnGetEventItem(EFieldItemType itemType)
+    {
+        switch (itemType)
+        {
+            case EFieldItemType.FreeSkinTrial:
+                Spawner.StopSpawnTrialSkin();
+                _skinTrial.Begin();
+                break;
+            case EFieldItemType.ChristmasBauble:
+                _uiManager.UpdateEventItemCount(Player.HeadPosition, Player.EventItemCount);
+                float most = DataBase.Get<ChristmasEventConfig>(ChristmasEventConfig.ITEM_REMOVE_GET_COUNT)?.value ?? 0;
+                if (Player.EventItemCount < most) return;
+                Spawner.StopSpawnEventItem();
+                break;
+            default:
+                return;
+        }
+
+        // One is enough, or all that he can carry: the others go.
+        FieldItemPool.Instance.ReturnAll(itemType);
     }
 }
