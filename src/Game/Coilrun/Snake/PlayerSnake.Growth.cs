@@ -1,10 +1,6 @@
 using System.Numerics;
 using Coilrun.Ability;
-using Coilrun.CustomShop;
-using Coilrun.Feed;
-using Coilrun.FeedShop;
 using Coilrun.Field;
-using Coilrun.Talent;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
@@ -15,9 +11,6 @@ namespace Coilrun.Snake;
 /// <summary>Levels, forms and what the player's abilities do to them.</summary>
 public sealed partial class PlayerSnake
 {
-    // What tables give in per cent; levels are counted whole.
-    private const float PerCent = 0.01f;
-
     private static readonly Vector3 EffectOffset = new(0, 1.5f, 0);
 
     private float _exp;
@@ -107,35 +100,13 @@ public sealed partial class PlayerSnake
     private void ReadAbilities()
     {
         Printer.Log("RefreshAbilityTable", "능력치 테이블 갱신");
-        AbilityTable = new AbilityTable();
-        if (!_playerContext.ApplyAbility) return;
-        var talents = TalentManager.Instance;
-        AbilityTable.AddAbilityDict(EAbilityResourceType.Talent, new Dictionary<EAbilityType, float>
-        {
-            [EAbilityType.StartLevel] = talents.GetAbilityValue(EAbilityType.StartLevel, EAbilityValueType.Amount),
-            [EAbilityType.MoveSpeed] = GetPercent(EAbilityType.MoveSpeed),
-            [EAbilityType.ExpUp] = GetPercent(EAbilityType.ExpUp),
-            [EAbilityType.FeedArea] = GetPercent(EAbilityType.FeedArea),
-            [EAbilityType.BoostBuff] = GetPercent(EAbilityType.BoostBuff),
-        });
-        AddAbility(EAbilityResourceType.Skin, SkinAbilityData.GetData(EquipSkinID));
-        AddAbility(EAbilityResourceType.Feed, FeedManager.Instance.GetAbilityData(FeedShopManager.Instance.EquipFeedID));
-        AbilityTable.LogValues();
-
-        float GetPercent(EAbilityType type) => talents.GetAbilityValue(type, EAbilityValueType.Percent) * PerCent;
+        AbilityTable = _playerContext.ApplyAbility ? PlayerAbilities.Read(EquipSkinID) : new AbilityTable();
     }
 
     private void ApplyMouth()
     {
         Mouth.SetMouthBonusSize(AbilityTable.GetValue(EAbilityType.FeedArea));
         Mouth.SetMouthBuffSize(AbilityTable.GetValue(EAbilityType.BoostBuff));
-    }
-
-    private void AddAbility(EAbilityResourceType source, IAbilityData? row)
-    {
-        if (row is null) return;
-        float value = row.Type == EAbilityType.StartLevel ? row.Value : row.Value * PerCent;
-        AbilityTable.AddAbilityDict(source, new Dictionary<EAbilityType, float> { [row.Type] = value });
     }
 
     private void MoveCamera(float offset)
