@@ -119,7 +119,7 @@ offer_dotnet() {
     ) && use_own_dotnet
 }
 
-fetch() { if type -P curl >/dev/null; then curl -fsSL "$1" -o "$2"; else wget -nv "$1" -O "$2"; fi; }
+fetch() { if type -P curl >/dev/null; then curl -fsSL --proto =https "$1" -o "$2"; else wget -nv "$1" -O "$2"; fi; }
 
 has_dotnet() { (cd "$root" && dotnet --version) >/dev/null 2>&1; }
 
