@@ -24,8 +24,8 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
     private SnakeBehavior_Boost _boostBehavior = null!; // like the other behaviours, there from Init on
     private SnakeBehavior_Drone _droneBehavior = null!;
     private SnakeBehavior_Airbone _airboneBehavior = null!;
+    private SnakeBehavior_Passage _passageBehavior = null!;
     private bool _bossFighting;
-    private double _controlBackAt; // game time
 
     public override ESnakeType Type => ESnakeType.Player;
 
@@ -47,6 +47,9 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
     /// <summary>How near and how far from the player rivals come back.</summary>
     public Vector2 VisibleDistRange => RespawnRing * (1 + (0.5f * BaseStat.TransformationLevel));
 
+    /// <summary>True from the entry into an obstacle that carries the snake until all of it is through.</summary>
+    public bool IsPassing => _passageBehavior.IsPassing;
+
     public override float FinalSpeed
     {
         get
@@ -57,8 +60,6 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
             return ((BaseStat.SpeedOutput * share) + added) * BaseStat.SpeedMultiplier;
         }
     }
-
-    private bool HasControl => !IsCarried && Host.Clock.Time >= _controlBackAt;
 
     public void Init(BaseContext baseContext, PlayerContext playerContext)
     {
@@ -83,22 +84,20 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
         base.ClearBehavior();
     }
 
-    /// <summary>Heads where the stick points; up on the screen is +z.</summary>
-    public void UpdateDirection(Vector2 dir)
-    {
-        if (HasControl && !IsPaused && SteeringRules.Heading(dir) is { } heading) SetHeadRotation(heading);
-    }
-
     /// <summary>The match begins: what was earned while waiting for it doesn't count.</summary>
     public void OnStart()
     {
         Score = 0;
-        _controlBackAt = 0;
+        RegainControl();
         OriginEquipSkinID = EquipSkinID;
         Head.StopRoutines();
         _boostBehavior.Clear();
         Items.Clear();
     }
+
+    /// <inheritdoc cref="SnakeBehavior_Passage.MoveToTarget"/>
+    public void MoveToTarget(Transform targetTF, float duration, bool resumeMove, Action? doneCallback) =>
+        _passageBehavior.MoveToTarget(targetTF, duration, resumeMove, doneCallback);
 
     public void EquipSkinWithAbility(SkinItem skinItem)
     {
@@ -128,7 +127,13 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
             BaseInfo, () => Parts.Parts, TryAddBody, Items.ApplyMagnetItem,
             () => AbilityTable, BoostItemBuff.Datas, BoostRVBuff.Datas));
         _airboneBehavior = AddBehavior(new SnakeBehavior_Airbone(BaseInfo));
-        HearObstacles();
+        _passageBehavior = AddBehavior(new SnakeBehavior_Passage(
+            BaseInfo, Parts, State, FieldConfig.CAMERA_DEFAULT_ROTATION,
+            () => FinalSpeed, ArrangeParts, rotation => NamePlate?.SetTMPRotation(rotation)));
+        Collision.AddOnEnterObstacle(EObstacleType.WormHole, _passageBehavior.OnEnterObstacle_Warp);
+        Collision.AddOnEnterObstacle(EObstacleType.Bridge, _passageBehavior.OnEnterObstacle_Bridge);
+        Collision.AddOnEnterObstacle(EObstacleType.Pole, _passageBehavior.OnEnterObstacle_Pole);
+        Collision.AddOnEnterObstacle(EObstacleType.Stairs, _passageBehavior.OnEnterObstacle_Stairs);
         _droneBehavior = AddBehavior(new SnakeBehavior_Drone(BaseInfo));
     }
 

@@ -10,13 +10,10 @@ using Ostrel.Statics;
 
 namespace Coilrun.Snake;
 
-/// <summary>Walls, other heads, death and what comes after it.</summary>
+/// <summary>Bites, death and what comes after it, and the duel.</summary>
 public sealed partial class PlayerSnake
 {
     private const float DEFAULT_INVINCIBLE_DURATION = 4; // seconds
-    private const float WALL_WAIT = 0.4f; // seconds without steering
-    private const float WALL_WAIT_AGAIN = 1;
-    private const float REFLECT_WAIT = 0.2f;
     private const float BITTEN_SHAKE = 0.03f; // of what the camera sees
 
     protected override Action<ESnakeType, ESnakeType>? OnHitProjectile => _playerContext.OnHitProjectile;
@@ -39,33 +36,6 @@ public sealed partial class PlayerSnake
         {
             ShowCrash(part.WorldPos, force: true);
         }
-    }
-
-    public override void OnHeadEnterWall(Collider my, Collider other)
-    {
-        if (IsCarried || other.Get<FieldWall>() is not { IsInvisible: false } wall) return;
-        if (HasControl)
-        {
-            SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Collision_Effect);
-            ShowCrash(HeadPosition, force: true);
-            SetHeadRotation(wall.GetReflectionRotation(HeadPosition, Head.Transform.Forward));
-            LoseControl(WALL_WAIT);
-            return;
-        }
-
-        // Still bouncing, as in a corner: only the middle leads out.
-        var inward = -HeadPosition with { Y = 0 };
-        if (Space.Normalize(inward) != Vector3.Zero) SetHeadRotation(Space.Look(inward));
-        LoseControl(WALL_WAIT_AGAIN);
-    }
-
-    public override void Reflect(Vector3 pos)
-    {
-        if (!HasControl) return;
-        SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Collision_Effect);
-        var way = SteeringRules.Mirror(Head.Transform.Forward, Space.Normalize(HeadPosition - pos)) with { Y = 0 };
-        if (Space.Normalize(way) != Vector3.Zero) SetHeadRotation(Space.Look(way));
-        LoseControl(REFLECT_WAIT);
     }
 
     public override void Die(ESnakeType killerType, string killerName)
@@ -95,7 +65,7 @@ public sealed partial class PlayerSnake
     {
         SceneObject.SetActive(true);
         IsDead = false;
-        _controlBackAt = 0;
+        RegainControl();
         Mouth.EnableMagnet(false);
         Items.Clear();
         State?.ClearState();
@@ -134,6 +104,14 @@ public sealed partial class PlayerSnake
         Parts.StartMoveBody();
     }
 
+    /// <summary>Also ends a way that the snake was on.</summary>
+    protected override void StopAll()
+    {
+        base.StopAll();
+        _airboneBehavior.Land();
+        _passageBehavior.Cancel();
+    }
+
     // As large as a grown arena lets him become, he would hide the boss.
     private void FitIntoDuel()
     {
@@ -161,7 +139,4 @@ public sealed partial class PlayerSnake
         Parts.Remove(part);
         if (part is SnakeBody body) BodyPool.Instance.Return(body);
     }
-
-    // A moment, not a routine: those end with a start or a death, and the player would never steer again.
-    private void LoseControl(float seconds) => _controlBackAt = Host.Clock.Time + seconds;
 }

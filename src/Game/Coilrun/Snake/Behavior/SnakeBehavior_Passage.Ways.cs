@@ -3,18 +3,20 @@ using System.Numerics;
 using Coilrun.Field;
 using Engine;
 
-namespace Coilrun.Snake;
+namespace Coilrun.Snake.Behavior;
 
 /// <summary>The ways through obstacles, each from the head's entry until the player steers again.</summary>
-public sealed partial class PlayerSnake
+public sealed partial class SnakeBehavior_Passage
 {
+    private Clock Clock => baseInfo.BaseGO.Host.Clock;
+
     // The head goes where the way leads, not where it looks.
     private IEnumerator Co_Carry(IEnumerator way)
     {
-        Parts.StopMoveHead();
+        parts.StopMoveHead();
         yield return way;
         ReleaseHead();
-        Parts.StartMoveHead();
+        parts.StartMoveHead();
     }
 
     // Dives as it moves: its own way carries it down, and up again at the other end.
@@ -25,8 +27,8 @@ public sealed partial class PlayerSnake
         const float GlideSpeed = 0.1f; // of the camera's own
         const float Wider = 40;
         var camera = CameraManager.Instance;
-        var (from, down) = (Head.Transform.Rotation, Space.Look(-Vector3.UnitY, up: Head.Transform.Forward));
-        yield return Co_Play(DiveTime, share => SetHeadRotation(Quaternion.Slerp(from, down, share)));
+        var (from, down) = (baseInfo.HeadTF.Rotation, Space.Look(-Vector3.UnitY, up: baseInfo.HeadTF.Forward));
+        yield return Co_Play(DiveTime, share => baseInfo.SetHeadRotation(Quaternion.Slerp(from, down, share)));
         yield return Co_Play(DiveTime, Sink);
         camera.FollowSpeed = passage.Camera.FollowSpeed * GlideSpeed;
         camera.FollowTF = hole.ExitTF;
@@ -34,21 +36,21 @@ public sealed partial class PlayerSnake
         yield return Co_Play(GlideTime, Sink);
         passage.Camera.Widen(-Wider);
         yield return Co_Play(GlideTime, Sink);
-        ArrangeParts(hole.EnterTF.Position, Vector3.UnitY);
+        arrangeParts(hole.EnterTF.Position, Vector3.UnitY);
         camera.FollowSpeed = passage.Camera.FollowSpeed;
-        while (HeadPosition.Y < 0) yield return null;
+        while (baseInfo.HeadPos.Y < 0) yield return null;
         hole.OnWarpOut?.Invoke();
-        SetHeadPosition(hole.ExitTF.Position);
-        SetHeadRotation(Quaternion.Identity);
+        baseInfo.SetHeadPosition(hole.ExitTF.Position);
+        baseInfo.SetHeadRotation(Quaternion.Identity);
         ReleaseHead();
-        yield return Co_Play(Parts.PartDistance * (Parts.PartCount - 1) / FinalSpeed, static _ => { });
+        yield return Co_Play(parts.PartDistance * (parts.PartCount - 1) / getSpeed(), static _ => { });
 
         // A long body is sucked in, so that its tail is gone before it comes out elsewhere.
         void Sink(float share)
         {
-            float length = Parts.PartDistance * Parts.PartCount;
-            float missing = (length / (DiveTime + GlideTime + GlideTime)) - FinalSpeed;
-            if (missing > 0) SetHeadPosition(HeadPosition - new Vector3(0, missing * Host.Clock.DeltaTime, 0));
+            float length = parts.PartDistance * parts.PartCount;
+            float missing = (length / (DiveTime + GlideTime + GlideTime)) - getSpeed();
+            if (missing > 0) baseInfo.SetHeadPosition(baseInfo.HeadPos - new Vector3(0, missing * Clock.DeltaTime, 0));
         }
     }
 
@@ -57,18 +59,18 @@ public sealed partial class PlayerSnake
         var (enter, exit) = (bridge.EnterTF.Position, bridge.ExitTF.Position);
         yield return Co_Play(bridge.CrossDuration, share =>
         {
-            SetHeadPosition(PassageRules.OnBridge(enter, exit, share));
-            SetHeadRotation(Quaternion.Identity);
+            baseInfo.SetHeadPosition(PassageRules.OnBridge(enter, exit, share));
+            baseInfo.SetHeadRotation(Quaternion.Identity);
         });
     }
 
     private IEnumerator Co_Pole(PoleEnterContext pole)
     {
-        var enter = HeadPosition;
-        float radius = pole.Radius + (BaseStat.Scale.X * 0.5f);
+        var enter = baseInfo.HeadPos;
+        float radius = pole.Radius + (baseInfo.Scale.X * 0.5f);
         yield return Co_Play(pole.Duration, share => GoTo(
             PassageRules.OnPole(pole.CenterPos, enter, pole.ExitPos, radius, pole.RotationCount, share)));
-        SetHeadRotation(Quaternion.Identity);
+        baseInfo.SetHeadRotation(Quaternion.Identity);
         yield return Co_Drop();
     }
 
@@ -77,17 +79,17 @@ public sealed partial class PlayerSnake
         var points = stairs.StairsPoints;
         int legs = points.Count - 1;
         var camera = CameraManager.Instance;
-        var orbit = new CameraOrbit(camera, HeadPosition);
+        var orbit = new CameraOrbit(camera, baseInfo.HeadPos);
         camera.FollowTF = null;
         for (int i = 1; i <= legs; i++)
         {
-            var (start, target) = (HeadPosition, points[i].Position);
-            var (from, to) = (camera.Rotation, i == legs ? FieldConfig.CAMERA_DEFAULT_ROTATION : stairs.CameraPoints[i].Rotation);
+            var (start, target) = (baseInfo.HeadPos, points[i].Position);
+            var (from, to) = (camera.Rotation, i == legs ? usualView : stairs.CameraPoints[i].Rotation);
             yield return Co_Play(stairs.Duration / legs, share =>
             {
                 GoTo(PassageRules.OnStairs(start, target, stairs.WaveAmplitude, stairs.WaveFrequency, share));
-                orbit.Look(HeadPosition, Quaternion.Slerp(from, to, share));
-                NamePlate?.SetTMPRotation(camera.Rotation);
+                orbit.Look(baseInfo.HeadPos, Quaternion.Slerp(from, to, share));
+                turnName(camera.Rotation);
             });
         }
     }
@@ -95,31 +97,31 @@ public sealed partial class PlayerSnake
     private IEnumerator Co_MoveToTarget(Transform target, float duration, bool resumeMove)
     {
         const float Amplitude = 6;
-        Parts.StopMoveHead();
-        var start = HeadPosition;
+        parts.StopMoveHead();
+        var start = baseInfo.HeadPos;
         var right = Vector3.Cross(Vector3.UnitY, Space.Normalize(target.Position - start));
         yield return Co_Play(duration, share =>
         {
-            float wave = Amplitude * MathF.Sin((float)(Host.Clock.Time % 1) * MathF.Tau);
+            float wave = Amplitude * MathF.Sin((float)(Clock.Time % 1) * MathF.Tau);
             GoTo(Vector3.Lerp(start, target.Position, share) + (right * wave));
         });
-        SetHeadPosition(target.Position);
+        baseInfo.SetHeadPosition(target.Position);
         ReleaseHead();
-        if (resumeMove) Parts.StartMoveHead();
+        if (resumeMove) parts.StartMoveHead();
     }
 
     // Lets go in the air and lands a little further on.
     private IEnumerator Co_Drop()
     {
-        float gravity = 120 * BaseStat.Scale.Y;
-        for (float falling = 0; HeadPosition.Y > 0;)
+        float gravity = 120 * baseInfo.Scale.Y;
+        for (float falling = 0; baseInfo.HeadPos.Y > 0;)
         {
-            if (!IsPaused)
+            if (!baseInfo.IsPaused)
             {
-                float seconds = Host.Clock.DeltaTime;
+                float seconds = Clock.DeltaTime;
                 falling += gravity * seconds;
-                var next = HeadPosition + new Vector3(0, -falling, FinalSpeed) * seconds;
-                SetHeadPosition(next with { Y = Math.Max(next.Y, 0) });
+                var next = baseInfo.HeadPos + new Vector3(0, -falling, getSpeed()) * seconds;
+                baseInfo.SetHeadPosition(next with { Y = Math.Max(next.Y, 0) });
             }
 
             yield return null;
@@ -128,8 +130,8 @@ public sealed partial class PlayerSnake
 
     private void GoTo(Vector3 place)
     {
-        SetHeadRotation(Space.Look(place - HeadPosition));
-        SetHeadPosition(place);
+        baseInfo.SetHeadRotation(Space.Look(place - baseInfo.HeadPos));
+        baseInfo.SetHeadPosition(place);
     }
 
     // In a pause everybody stands still, wherever he is.
@@ -137,9 +139,9 @@ public sealed partial class PlayerSnake
     {
         for (float elapsed = 0; elapsed < seconds;)
         {
-            if (!IsPaused)
+            if (!baseInfo.IsPaused)
             {
-                elapsed += Host.Clock.DeltaTime;
+                elapsed += Clock.DeltaTime;
                 move(Math.Min(elapsed / seconds, 1));
             }
 

@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Coilrun.Snake;
+namespace Coilrun.Snake.Behavior;
 
 /// <summary>One way through an obstacle, and what it owes at its end.</summary>
 /// <param name="doneCallback">Told that the obstacle is free again.</param>
