@@ -10,7 +10,7 @@ namespace Coilrun.Attendance;
 /// <summary>One opening of the board, from the first look to the close button. It pays at most one day.</summary>
 internal sealed partial class AttendanceBoard(AttendanceView view, AttendanceModel model, ReceiveRewardEvent receiveReward)
 {
-    private static readonly LogClassPrinter _printer = new("AttendanceBoard", "#fff8dc");
+    private static readonly LogClassPrinter Printer = new("AttendanceBoard", "#fff8dc");
 
     private Routine? _atdSequence;
 
@@ -47,7 +47,7 @@ internal sealed partial class AttendanceBoard(AttendanceView view, AttendanceMod
         int day = model.WeeklyReceiveDay;
         if (!model.CanClaimWeeklyReward(day))
         {
-            _printer.Warning("Co_Claim", "단기보상을 더이상 받을 수 없습니다. (비정상적인 시도)");
+            Printer.Warning("Co_Claim", "단기보상을 더이상 받을 수 없습니다. (비정상적인 시도)");
             view.SetButtonBeforeClaim(model);
             yield break;
         }

@@ -15,7 +15,7 @@ public sealed partial class AttendanceManager
     /// <param name="doneCallback">Called once: now, or when the view that reveals a skin has gone.</param>
     public void ReceiveReward(AttendanceReward reward, Action? doneCallback)
     {
-        _printer.Log("ReceiveReward", $"보상타임 : {reward.Type}, 보상 값 : {reward.Value}");
+        Printer.Log("ReceiveReward", $"보상타임 : {reward.Type}, 보상 값 : {reward.Value}");
         switch (reward.Type)
         {
             case EPublicRewardType.Coin_Fixed:
@@ -54,7 +54,7 @@ public sealed partial class AttendanceManager
                 ReceiveBox(reward, doneCallback);
                 break;
             default:
-                _printer.Error("ReceiveReward", $"{reward.Source} {reward.Type} 타입의 보상은 지급할 수 없습니다.");
+                Printer.Error("ReceiveReward", $"{reward.Source} {reward.Type} 타입의 보상은 지급할 수 없습니다.");
                 doneCallback?.Invoke();
                 break;
         }

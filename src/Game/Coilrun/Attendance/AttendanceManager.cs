@@ -15,7 +15,7 @@ public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
 {
     private const string PATH_ATTENDANCE_VIEW = "Attendance/AttendanceView";
 
-    private static readonly LogClassPrinter _printer = new("AttendanceManager", "#fff8dc");
+    private static readonly LogClassPrinter Printer = new("AttendanceManager", "#fff8dc");
 
     private AttendanceModel? _model;
     private AttendanceView? _view;
@@ -47,7 +47,7 @@ public sealed partial class AttendanceManager : SingletonBase<AttendanceManager>
         // The lobby waits for the board. Whoever comes back to the window meanwhile asks again, and must not take its turn.
         _doneCallback += doneCallback;
         if (IsOnView)
-            _printer.Log("Show", "AttendanceView 뷰가 이미 열려있습니다.");
+            Printer.Log("Show", "AttendanceView 뷰가 이미 열려있습니다.");
         else if (GetModel() is { } model && model.IsDue())
             Show(model);
         else

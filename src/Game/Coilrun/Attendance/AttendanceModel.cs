@@ -11,7 +11,7 @@ public sealed class AttendanceModel
 {
     private const string ONBOARDING_KEY = "att_o_k";
 
-    private static readonly LogClassPrinter _printer = new("AttendanceModel", "#fff8dc");
+    private static readonly LogClassPrinter Printer = new("AttendanceModel", "#fff8dc");
 
     public ProgressPanelModel ProgressPanelModel { get; } = new();
 
@@ -56,7 +56,7 @@ public sealed class AttendanceModel
 
         if (CanClaimProgressRewardToday)
         {
-            _printer.Log("IsDue", "장기보상 받을게 남아있습니다.");
+            Printer.Log("IsDue", "장기보상 받을게 남아있습니다.");
             return true;
         }
 
@@ -92,7 +92,7 @@ public sealed class AttendanceModel
     {
         int today = WeeklyPanelModel.Today;
         if (today <= WeeklyReceiveDay || IsWeekDone(today)) return false;
-        _printer.Log("IsAbsent", $"단기보상받을날 : {WeeklyReceiveDay} < 출석한 날 :{today} / 이므로 결석처리됨");
+        Printer.Log("IsAbsent", $"단기보상받을날 : {WeeklyReceiveDay} < 출석한 날 :{today} / 이므로 결석처리됨");
         return true;
     }
 

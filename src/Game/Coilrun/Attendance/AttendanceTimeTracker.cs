@@ -16,7 +16,7 @@ public static class AttendanceTimeTracker
 
     private static readonly TimeSpan MostAhead = TimeSpan.FromDays(2);
     private static readonly SaveFile<Week> Saved = new(FILE_NAME, ESaveStyle.Plain);
-    private static readonly LogClassPrinter _printer = new("AttendanceTimeTracker", "#fff8dc");
+    private static readonly LogClassPrinter Printer = new("AttendanceTimeTracker", "#fff8dc");
 
     /// <summary>When the first day of the week began.</summary>
     public static DateTime StartAccessDateTime => Current.Week.Start;
@@ -37,8 +37,8 @@ public static class AttendanceTimeTracker
         bool isKnown = StartAccessDateTime != default;
         if (!isKnown) ResetStartAccessDateTime();
         var start = StartAccessDateTime;
-        _printer.Log("Init", $"출석 시작 날짜 : {start}");
-        _printer.Log("Init", $"{start.Month}/{start.Day} 부터 ~ {GetDaysSinceStart()} 일째 접속중");
+        Printer.Log("Init", $"출석 시작 날짜 : {start}");
+        Printer.Log("Init", $"{start.Month}/{start.Day} 부터 ~ {GetDaysSinceStart()} 일째 접속중");
         return isKnown;
     }
 
@@ -47,15 +47,15 @@ public static class AttendanceTimeTracker
     {
         Begin(ResetOfToday);
         Current.NextReset = StartAccessDateTime.AddDays(1);
-        _printer.Log("ResetStartAccessDateTime", $"초기화된 출석시작일 : {StartAccessDateTime}");
-        _printer.Log("ResetStartAccessDateTime", $"초기화된 다음날 자정 : {Current.NextReset}");
+        Printer.Log("ResetStartAccessDateTime", $"초기화된 출석시작일 : {StartAccessDateTime}");
+        Printer.Log("ResetStartAccessDateTime", $"초기화된 다음날 자정 : {Current.NextReset}");
     }
 
     /// <summary>From now on the countdown runs to the day after the given one. For who claimed late that has begun already.</summary>
     public static void ResetTomorrowMidnight(int day)
     {
         Current.NextReset = StartAccessDateTime.AddDays(day);
-        _printer.Log("SetNextResetDateTime", $"초기화된 다음날 자정 : {Current.NextReset}");
+        Printer.Log("SetNextResetDateTime", $"초기화된 다음날 자정 : {Current.NextReset}");
     }
 
     /// <summary>The day of the week, from 1; 0 or less before it has begun.</summary>
@@ -65,16 +65,16 @@ public static class AttendanceTimeTracker
     public static TimeSpan GetTimeUntilMidnight()
     {
         var left = Current.NextReset - User.LocalNow;
-        _printer.Log("GetTimeUntilMidnight", $"현재시간 : {User.LocalNow} / 초기화 예정 시간 : {Current.NextReset} / 초기화까지 남은시간 : {left}");
+        Printer.Log("GetTimeUntilMidnight", $"현재시간 : {User.LocalNow} / 초기화 예정 시간 : {Current.NextReset} / 초기화까지 남은시간 : {left}");
         return left;
     }
 
     /// <summary>Forgives missed days: today becomes the day whose reward is next.</summary>
     public static void ReverseStartDateTime(int nextRewardDay)
     {
-        _printer.Log("ReverseStartDateTime", $"조정 전 최초시작날짜 : {StartAccessDateTime}");
+        Printer.Log("ReverseStartDateTime", $"조정 전 최초시작날짜 : {StartAccessDateTime}");
         Begin(LastReset.AddDays(1 - nextRewardDay));
-        _printer.Log("ReverseStartDateTime", $"조정 후 최초시작날짜 : {StartAccessDateTime}");
+        Printer.Log("ReverseStartDateTime", $"조정 후 최초시작날짜 : {StartAccessDateTime}");
     }
 
     /// <summary>
@@ -91,7 +91,7 @@ public static class AttendanceTimeTracker
     public static void AddDayForCheat(int day)
     {
         Begin(StartAccessDateTime.AddDays(day));
-        _printer.Log("AddDayForCheat", $"출석 시작날짜 변경: {StartAccessDateTime}");
+        Printer.Log("AddDayForCheat", $"출석 시작날짜 변경: {StartAccessDateTime}");
     }
 
     private static void Begin(DateTime start)

@@ -13,7 +13,7 @@ public sealed class ProgressPanelModel
     private const string PROGRESS_PANEL_SAVE_DATA = "po_pa_sa_da";
 
     private static readonly SaveFile<SaveData> Saved = new(PROGRESS_PANEL_SAVE_DATA, ESaveStyle.Plain);
-    private static readonly LogClassPrinter _printer = new("ProgressPanelModel", "#fff8dc");
+    private static readonly LogClassPrinter Printer = new("ProgressPanelModel", "#fff8dc");
 
     private List<ATDProgressPanelData> _rewardDatas = [];
     private SaveData _state = new();
@@ -59,7 +59,7 @@ public sealed class ProgressPanelModel
     {
         if (FindReward() is null) return false;
         bool isReceived = _state.ReceivedDays.Contains(CumulativeDay);
-        _printer.Log("CanClaimRewardToday", isReceived ? $"{CumulativeDay} 일 보상을 이미 받았습니다." : $"{CumulativeDay} 일 보상날에 해당합니다.");
+        Printer.Log("CanClaimRewardToday", isReceived ? $"{CumulativeDay} 일 보상을 이미 받았습니다." : $"{CumulativeDay} 일 보상날에 해당합니다.");
         return !isReceived;
     }
 
@@ -85,7 +85,7 @@ public sealed class ProgressPanelModel
     {
         _state.TotalDay++;
         _state.CumulativeDay++;
-        _printer.Log("UpdateCumulativeData", $"다음 장기보상 받을날을 갱신합니다 _cumulativeDay : {CumulativeDay}");
+        Printer.Log("UpdateCumulativeData", $"다음 장기보상 받을날을 갱신합니다 _cumulativeDay : {CumulativeDay}");
         Save();
     }
 
@@ -99,7 +99,7 @@ public sealed class ProgressPanelModel
     {
         int group = RemoteConfig.ATD_LONG_RECYCLE_GROUP.RemoteConfigAsInt();
         if (ATDProgressPanelData.HasGroup(group)) return group;
-        _printer.Error(
+        Printer.Error(
             "CheckLastGroup",
             $"ATDProgressPanelData 의 그룹중 RemoteConfig 의 ATD_LONG_RECYCLE_GROUP : {group} 그룹에 해당하는 그룹이 없습니다. "
             + "리사이클 그룹을 ATDProgressPanelData 의 그룹중 가장 첫번째 그룹으로 초기화 합니다.");
@@ -125,12 +125,12 @@ public sealed class ProgressPanelModel
         bool isNew = !Saved.Exists;
         _state = Saved.Load();
         if (isNew) Save();
-        else _printer.Log("Load", "SaveData 데이터 로드 완료");
+        else Printer.Log("Load", "SaveData 데이터 로드 완료");
     }
 
     private void Save()
     {
-        if (Saved.Save(_state)) _printer.Log("Save", "SaveData 데이터 저장 완료");
+        if (Saved.Save(_state)) Printer.Log("Save", "SaveData 데이터 저장 완료");
     }
 
     private sealed class SaveData

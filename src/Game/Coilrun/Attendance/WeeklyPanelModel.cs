@@ -14,7 +14,7 @@ public sealed class WeeklyPanelModel
     private const string WEEKLY_PANEL_SAVE_DATA = "we_pa_sa_da";
 
     private static readonly SaveFile<SaveData> Saved = new(WEEKLY_PANEL_SAVE_DATA, ESaveStyle.Plain);
-    private static readonly LogClassPrinter _printer = new("WeeklyPanelModel", "#fff8dc");
+    private static readonly LogClassPrinter Printer = new("WeeklyPanelModel", "#fff8dc");
 
     private Dictionary<int, List<ATDWeeklyPanelData>> _rewardDatas = [];
     private SaveData _state = new();
@@ -74,7 +74,7 @@ public sealed class WeeklyPanelModel
     {
         if (GetRewards(ReceiveDay) is not { } rows || _receiveReward is null)
         {
-            _printer.Error("ReceiveReward", $"{_state.Group} 그룹에 {ReceiveDay} 일 보상이 없습니다.");
+            Printer.Error("ReceiveReward", $"{_state.Group} 그룹에 {ReceiveDay} 일 보상이 없습니다.");
             doneCallback();
             return;
         }
@@ -93,7 +93,7 @@ public sealed class WeeklyPanelModel
     {
         _state.ReceivedDays.Add(ReceiveDay);
         _state.ReceiveDay++;
-        _printer.Log("UpdateReceiveData", $"다음 단기보상 받을날을 갱신합니다 _receiveDay : {ReceiveDay}");
+        Printer.Log("UpdateReceiveData", $"다음 단기보상 받을날을 갱신합니다 _receiveDay : {ReceiveDay}");
         Save();
     }
 
@@ -117,7 +117,7 @@ public sealed class WeeklyPanelModel
     {
         _rewardDatas = ATDWeeklyPanelData.GetDatas(_state.Group);
         if (_rewardDatas.Count > 0) return;
-        _printer.Error("ReadRewards", $"ATDWeeklyPanelData 에 {_state.Group} 그룹이 없습니다. 첫번째 그룹으로 초기화 합니다.");
+        Printer.Error("ReadRewards", $"ATDWeeklyPanelData 에 {_state.Group} 그룹이 없습니다. 첫번째 그룹으로 초기화 합니다.");
         _state.Group = ATDWeeklyPanelData.FirstGroup;
         Save();
         _rewardDatas = ATDWeeklyPanelData.GetDatas(_state.Group);
@@ -128,12 +128,12 @@ public sealed class WeeklyPanelModel
         bool isNew = !Saved.Exists;
         _state = Saved.Load();
         if (isNew) Save();
-        else _printer.Log("Load", $"WeeklyPanelModel 데이터 로드, _group:{_state.Group}, _receiveDay:{ReceiveDay}");
+        else Printer.Log("Load", $"WeeklyPanelModel 데이터 로드, _group:{_state.Group}, _receiveDay:{ReceiveDay}");
     }
 
     private void Save()
     {
-        if (Saved.Save(_state)) _printer.Log("Save", $"WeeklyPanelModel 데이터 저장, _group:{_state.Group}, _receiveDay:{ReceiveDay}");
+        if (Saved.Save(_state)) Printer.Log("Save", $"WeeklyPanelModel 데이터 저장, _group:{_state.Group}, _receiveDay:{ReceiveDay}");
     }
 
     private sealed class SaveData

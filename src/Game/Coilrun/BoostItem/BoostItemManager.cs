@@ -19,7 +19,7 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
     private const string KEY_BOOST_ITEM_VIEW_SHOW_COUNT = "key_boost_item_view_show_count";
     private const string PATH_BOOST_ITEM_VIEW = "BoostItem/BoostItemView";
 
-    private static readonly LogClassPrinter _printer = new("BoostItemManager", "#555555");
+    private static readonly LogClassPrinter Printer = new("BoostItemManager", "#555555");
 
     // By name, so that a kind which this version doesn't know costs nobody the others.
     private static readonly SaveFile<Dictionary<string, int>> Saved = new("boost_item_save_data", ESaveStyle.Plain);
@@ -36,7 +36,7 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
         var saved = Saved.Load();
         foreach (var type in _boostTypeOrder) _itemCountDict[type] = Math.Max(0, saved.GetValueOrDefault(type.ToString()));
         foreach (string stranger in saved.Keys.Except(Enum.GetNames<EBoostType>()))
-            _printer.Error("Load", $"{stranger}타입은 존재하지 않습니다");
+            Printer.Error("Load", $"{stranger}타입은 존재하지 않습니다");
     }
 
     /// <summary>Whether the game has boosts to be owned at all.</summary>
@@ -104,13 +104,13 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
     {
         if (!_itemCountDict.TryGetValue(type, out int owned))
         {
-            _printer.Error("AddItemCount", $"{type}타입이 없습니다.");
+            Printer.Error("AddItemCount", $"{type}타입이 없습니다.");
             return;
         }
 
         _itemCountDict[type] = (int)Math.Clamp((long)owned + count, 0, int.MaxValue);
         if (!_itemView.IsGone()) _itemView.RefreshCount(_itemCountDict);
-        _printer.Log("AddItemCount", $"{type}타입 부스트를 {count}개 추가하여 현재 {_itemCountDict[type]}개 입니다.");
+        Printer.Log("AddItemCount", $"{type}타입 부스트를 {count}개 추가하여 현재 {_itemCountDict[type]}개 입니다.");
         Save();
     }
 
@@ -118,7 +118,7 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
     public IReadOnlyList<EBoostType> ConsumeSelectedItem()
     {
         EBoostType[] consumed = [.. _boostTypeOrder.Where(_selectedItemSet.Contains)];
-        _printer.Log("ConsumeSelectedItem", $"Comsume Items : {string.Join(", ", consumed)}");
+        Printer.Log("ConsumeSelectedItem", $"Comsume Items : {string.Join(", ", consumed)}");
         _selectedItemSet.Clear();
         foreach (var type in consumed)
         {
@@ -141,12 +141,12 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
     {
         if (type == EBoostType.Unknown || _isRequestedRV)
         {
-            _printer.Log("TryBoost_RV", _isRequestedRV ? "광고 시청이 요청된 상태입니다." : "Unknown 타입입니다.");
+            Printer.Log("TryBoost_RV", _isRequestedRV ? "광고 시청이 요청된 상태입니다." : "Unknown 타입입니다.");
             doneCallback(false);
             return;
         }
 
-        _printer.Log("TryBoost_RV", $"{type}타입 광고형 부스트 시청을 요청");
+        Printer.Log("TryBoost_RV", $"{type}타입 광고형 부스트 시청을 요청");
         _isRequestedRV = true;
         AdsHelper.RewardedVideo.Show(GetRewardPlacement(type), isEarned =>
         {
@@ -168,7 +168,7 @@ public sealed class BoostItemManager : SingletonBase<BoostItemManager>
     public static void SkipOnboardingForCheat()
     {
         ShowCount = 1;
-        _printer.Log("SkipOnboardingForCheat", "가이드 건너뛰기");
+        Printer.Log("SkipOnboardingForCheat", "가이드 건너뛰기");
     }
 
     // The view shows each of them arriving.

@@ -17,7 +17,7 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
     private const string PATH_MENU_GROUP = "CustomShop/CustomMenuGroup";
     private const string KEY_UNLOCK = "key_custom_shop_unlock";
 
-    private static readonly LogClassPrinter _printer = new("CustomShopManager", "BBBBBB");
+    private static readonly LogClassPrinter Printer = new("CustomShopManager", "BBBBBB");
     private static readonly SaveFile<Dictionary<string, List<string>>> Saved = new("custom_shop_data");
     private static readonly ECustomType[] Types = [.. Enum.GetValues<ECustomType>().Where(static type => type != ECustomType.Unknown)];
 
@@ -75,19 +75,19 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
     {
         if (_menuGroup.IsGone())
         {
-            _printer.Error("UnlockButton", "메뉴 그룹이 초기화되지 않았습니다.");
+            Printer.Error("UnlockButton", "메뉴 그룹이 초기화되지 않았습니다.");
             return;
         }
 
         if (IsUnlocked(type))
         {
-            _printer.Error("UnlockButton", $"{type} 버튼이 이미 해금되었습니다.");
+            Printer.Error("UnlockButton", $"{type} 버튼이 이미 해금되었습니다.");
             return;
         }
 
         if (_menuGroup.GetButton(type) is not { } button)
         {
-            _printer.Error("UnlockButton", $"{type} 버튼을 찾을 수 없습니다.");
+            Printer.Error("UnlockButton", $"{type} 버튼을 찾을 수 없습니다.");
             return;
         }
 
@@ -134,7 +134,7 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
                 FeedShopManager.Instance.Show(_viewParent, _menuGroup!);
                 break;
             default:
-                _printer.Error("ShowView", $"{type}은 존재하지 않습니다.");
+                Printer.Error("ShowView", $"{type}은 존재하지 않습니다.");
                 return;
         }
 
@@ -162,7 +162,7 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
     {
         _unlockTypeSet.Add(type);
         if (Saved.Save(new Dictionary<string, List<string>> { [KEY_UNLOCK] = [.. _unlockTypeSet.Select(static open => open.ToString())] }))
-            _printer.Log("Save", "저장 성공");
+            Printer.Log("Save", "저장 성공");
     }
 
     private void Load()
@@ -170,6 +170,6 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
         if (Saved.Load().GetValueOrDefault(KEY_UNLOCK) is not { } names) return;
         foreach (string name in names)
             if (Enum.TryParse(name, out ECustomType type) && Types.Contains(type)) _unlockTypeSet.Add(type);
-        _printer.Log("Load", "불러오기 성공");
+        Printer.Log("Load", "불러오기 성공");
     }
 }

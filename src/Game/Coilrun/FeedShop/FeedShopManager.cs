@@ -17,7 +17,7 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
     private const string FILE_NAME = "feed_shop_save";
     private const string KEY_RV_COUNT = "fe_ke_rv_da";
 
-    private static readonly LogClassPrinter _printer = new("FeedShopManager", "#984313");
+    private static readonly LogClassPrinter Printer = new("FeedShopManager", "#984313");
 
     private readonly Dictionary<int, FeedShopData> _feedShopDataDict = [];
 
@@ -52,7 +52,7 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
         _onEquip = onEquip;
         foreach (var row in DataBase.GetValues<FeedShopData>(DataBase.TYPE_BY.ID))
             if (_feedShopDataDict.TryAdd(row.feed_id, row) && row.CurrencyType == ECurrencyType.RV) _rvDataDict.Add(row.feed_id, 0);
-        if (FileSaveUtil.Load(FILE_NAME, true, true, text => SaveText.Read(text, Exchange))) _printer.Log("Load", "불러오기에 성공");
+        if (FileSaveUtil.Load(FILE_NAME, true, true, text => SaveText.Read(text, Exchange))) Printer.Log("Load", "불러오기에 성공");
         // Without a look that exists a match would have no feed.
         if (!HasFeedSkin(EquipFeedID) || FeedManager.Instance.GetFeedItem(EquipFeedID) is null) EquipFeedID = BASIC_FEED_ID;
         PurchaseFeed(BASIC_FEED_ID, equip: false);
@@ -76,7 +76,7 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
         if (FindRow(feedID) is null) return;
         if (!_hasFeeds.Add(feedID))
         {
-            _printer.Log("PurchaseFeed", $"feedID:{feedID} 이미 존재하는 먹이입니다.");
+            Printer.Log("PurchaseFeed", $"feedID:{feedID} 이미 존재하는 먹이입니다.");
             return;
         }
 
@@ -86,7 +86,7 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
         Save();
         GlobalEventManager.AddValue(EGlobalEventType.Get_Feed, 1);
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.GetFeedSkin);
-        _printer.Log("PurchaseFeed", $"FeedItem ID {feedID} 구매 완료");
+        Printer.Log("PurchaseFeed", $"FeedItem ID {feedID} 구매 완료");
     }
 
     /// <summary>Chooses a look that he owns. It is written with the next save.</summary>
@@ -115,13 +115,13 @@ public sealed partial class FeedShopManager : SingletonBase<FeedShopManager>
     private FeedShopData? FindRow(int feedID)
     {
         if (_feedShopDataDict.TryGetValue(feedID, out var row)) return row;
-        _printer.Error("FindRow", $"{feedID}에 해당하는 FeedShopData가 없습니다.");
+        Printer.Error("FindRow", $"{feedID}에 해당하는 FeedShopData가 없습니다.");
         return null;
     }
 
     private void Save()
     {
-        if (FileSaveUtil.Save(FILE_NAME, SaveText.Write(Exchange), true, true)) _printer.Log("Save", "저장에 성공");
+        if (FileSaveUtil.Save(FILE_NAME, SaveText.Write(Exchange), true, true)) Printer.Log("Save", "저장에 성공");
     }
 
     private void Exchange(SaveText text)

@@ -40,7 +40,7 @@ public sealed partial class FreeSkinTrialManager
         if (SkinShopManager.Instance.HasSkin(skin.ID)) return null;
         var offer = TrialOffer.Of(skin, row, SkinShopManager.Instance.FindRow(skin.ID));
         if (offer is null)
-            _printer.Error("FindOffer", $"freeSkinData id : {row.id} | 올바르지 않은 스킨 세팅 값입니다. {nameof(FreeSkinTrialGoupData)} 데이터를 확인해주세요");
+            Printer.Error("FindOffer", $"freeSkinData id : {row.id} | 올바르지 않은 스킨 세팅 값입니다. {nameof(FreeSkinTrialGoupData)} 데이터를 확인해주세요");
         return offer;
     }
 
@@ -86,7 +86,7 @@ public sealed partial class FreeSkinTrialManager
         // The match may have been left behind the video.
         if (!isEarned || _offer != offer) return;
         _rvWatchCount++;
-        _printer.Log("WatchVideo", $"RV Watch Count : {_rvWatchCount}/{offer.Price}");
+        Printer.Log("WatchVideo", $"RV Watch Count : {_rvWatchCount}/{offer.Price}");
         _offerView?.SetRVCountText(_rvWatchCount, offer.Price);
         if (_rvWatchCount >= offer.Price)
             GetSkin(offer, new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.FreeSkinTrial)));

@@ -10,7 +10,7 @@ namespace Coilrun.FreeSkinTrial;
 /// <summary>Lets players try a skin in some of their matches. Afterwards they may keep it.</summary>
 public sealed partial class FreeSkinTrialManager : SingletonBase<FreeSkinTrialManager>
 {
-    private static readonly LogClassPrinter _printer = new("FreeSkinTrialManager", "#c86bd6");
+    private static readonly LogClassPrinter Printer = new("FreeSkinTrialManager", "#c86bd6");
     private static readonly SaveFile<Counts> SavedCounts = new("cr_p_ft");
 
     private Counts? _counts;
@@ -41,9 +41,9 @@ public sealed partial class FreeSkinTrialManager : SingletonBase<FreeSkinTrialMa
         int most = RemoteConfig.FT_ITEM_DAY_COUNT.RemoteConfigAsInt();
         if (Saved.DailyTrials >= most) return Refuse($"오늘 최대 체험횟 수 {most} 이상 체험했습니다.");
         int needed = (Saved.IsFirstTrial ? RemoteConfig.FT_ITEM_ATTEMPT_FIRST : RemoteConfig.FT_ITEM_ATTEMPT).RemoteConfigAsInt();
-        _printer.Log("CheckTrial", $"필요한 도전횟수 : {needed}");
+        Printer.Log("CheckTrial", $"필요한 도전횟수 : {needed}");
         if (needed == 0) return true;
-        _printer.Log("CheckTrial", $"앱을 킨직후 도전횟수 : {_localAttemptCount}");
+        Printer.Log("CheckTrial", $"앱을 킨직후 도전횟수 : {_localAttemptCount}");
         return _localAttemptCount % needed == 0 || Refuse("아직 도전 횟수를 만족하지못했습니다.");
     }
 
@@ -55,7 +55,7 @@ public sealed partial class FreeSkinTrialManager : SingletonBase<FreeSkinTrialMa
     {
         _pickFreeSkinData = FreeSkinTrialData.GetRandomSkinData(
             RemoteConfig.FT_ITEM_SKINGROUP.RemoteConfigAsInt(), UserDataManager.Stage.StageNumber, equipSkinID);
-        _printer.Log("GetRandomSkinItem", $"선별된 무료체험스킨 ID : {_pickFreeSkinData?.skin_id}");
+        Printer.Log("GetRandomSkinItem", $"선별된 무료체험스킨 ID : {_pickFreeSkinData?.skin_id}");
         return _pickFreeSkinData is null ? null : SkinManager.Instance.GetSkinItem(_pickFreeSkinData.skin_id);
     }
 
@@ -65,13 +65,13 @@ public sealed partial class FreeSkinTrialManager : SingletonBase<FreeSkinTrialMa
         Saved.DailyTrials++;
         Saved.IsFirstTrial = false;
         _localAttemptCount = 0;
-        _printer.Log("SetDailyTrialCountUp", $"오늘 스킨 체험한 횟수 : {Saved.DailyTrials}");
+        Printer.Log("SetDailyTrialCountUp", $"오늘 스킨 체험한 횟수 : {Saved.DailyTrials}");
         Save();
     }
 
     private static bool Refuse(string reason)
     {
-        _printer.Log("CheckTrial", reason);
+        Printer.Log("CheckTrial", reason);
         return false;
     }
 

@@ -8,7 +8,7 @@ namespace Coilrun.GlobalEvent;
 /// <summary>Counts what players do, over all runs together, and tells whoever waits for it, such as a mission.</summary>
 public static class GlobalEventManager
 {
-    private static readonly LogClassPrinter _printer = new("GlobalEventManager", "#120231");
+    private static readonly LogClassPrinter Printer = new("GlobalEventManager", "#120231");
     private static readonly SaveFile<Dictionary<EGlobalEventType, long>> Saved = new("gl_ev_sa_da", ESaveStyle.Plain);
 
     /// <summary>Off while all data is deleted.</summary>
@@ -40,7 +40,7 @@ public static class GlobalEventManager
     {
         if (!Current.Listeners.TryGetValue(type, out var listeners)) Current.Listeners[type] = listeners = [];
         if (!listeners.TryAdd(key, new GlobalEventInst(isAccum, listener)))
-            _printer.Error("AddListner", $"{type}타입의 {key} 키값을 가진 이벤트 인스턴스가 이미 있습니다.");
+            Printer.Error("AddListner", $"{type}타입의 {key} 키값을 가진 이벤트 인스턴스가 이미 있습니다.");
     }
 
     public static void RemoveListner(EGlobalEventType type, string key) => Current.Listeners.GetValueOrDefault(type)?.Remove(key);

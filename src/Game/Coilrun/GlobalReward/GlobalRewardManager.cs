@@ -16,7 +16,7 @@ public sealed partial class GlobalRewardManager : SingletonBase<GlobalRewardMana
 
     private const int EXTRA_REWARD_VIEW_COUNT = 8;
 
-    private static readonly LogClassPrinter _printer = new("GlobalRewardManager", "#333333");
+    private static readonly LogClassPrinter Printer = new("GlobalRewardManager", "#333333");
 
     private readonly OwedRewards _owed = new();
     private RewardInfoPopup? _infoPopup;
@@ -42,7 +42,7 @@ public sealed partial class GlobalRewardManager : SingletonBase<GlobalRewardMana
     {
         if (instList is not { Count: > 0 })
         {
-            _printer.Error("ShowRewardView", "GlobalRewardManager 보상 데이터가 없습니다.");
+            Printer.Error("ShowRewardView", "GlobalRewardManager 보상 데이터가 없습니다.");
             return;
         }
 
@@ -65,7 +65,7 @@ public sealed partial class GlobalRewardManager : SingletonBase<GlobalRewardMana
         if (IsUnknown(boxType, sourceInfo)) return;
         if (instList is not { Count: > 0 })
         {
-            _printer.Error("ShowBoxOpenView", "GlobalRewardManager 보상 데이터가 없습니다.");
+            Printer.Error("ShowBoxOpenView", "GlobalRewardManager 보상 데이터가 없습니다.");
             return;
         }
 
@@ -117,13 +117,13 @@ public sealed partial class GlobalRewardManager : SingletonBase<GlobalRewardMana
 
     public void HideInfoPopup()
     {
-        if (RemoveInfoPopup()) _printer.Log("HideInfoPopup", "보상 정보 팝업을 강제로 숨김니다.");
+        if (RemoveInfoPopup()) Printer.Log("HideInfoPopup", "보상 정보 팝업을 강제로 숨김니다.");
     }
 
     private static bool IsUnknown(ERewardBoxType boxType, SourceInfo sourceInfo)
     {
         if (boxType != ERewardBoxType.Unknown) return false;
-        _printer.Error("ShowBoxOpenView", $"{sourceInfo.Source} {boxType}타입의 박스 타입은 없습니다.");
+        Printer.Error("ShowBoxOpenView", $"{sourceInfo.Source} {boxType}타입의 박스 타입은 없습니다.");
         return true;
     }
 
@@ -131,7 +131,7 @@ public sealed partial class GlobalRewardManager : SingletonBase<GlobalRewardMana
     {
         if (GlobalBoxRewardData.GetDataList(globalBoxID) is { Count: > 0 } rows)
             return [.. rows.Select(static row => GlobalRewardInst.CreateRangeReward(row.RewardType, row.value_min, row.value_max))];
-        _printer.Error("GetBoxDataList", $"id: {globalBoxID} 공용 박스 데이터가 없습니다.");
+        Printer.Error("GetBoxDataList", $"id: {globalBoxID} 공용 박스 데이터가 없습니다.");
         return null;
     }
 

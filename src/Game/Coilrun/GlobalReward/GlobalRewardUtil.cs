@@ -14,7 +14,7 @@ public static class GlobalRewardUtil
 {
     public const string PATH_REWARD_ICON = "Icon/Reward/ICN_";
 
-    private static readonly LogClassPrinter _printer = new("GlobalRewardUtil", "#333333");
+    private static readonly LogClassPrinter Printer = new("GlobalRewardUtil", "#333333");
 
     private static readonly Dictionary<EPublicRewardType, EGlobalRewardType> PublicTypes = new()
     {
@@ -54,7 +54,7 @@ public static class GlobalRewardUtil
     public static EGlobalRewardType GetGlobalRewardType(EPublicRewardType type)
     {
         if (PublicTypes.TryGetValue(type, out var known)) return known;
-        _printer.Error("GetGlobalRewardType", $"GetGlobalRewardType - {type} 변환할 수 없습니다.");
+        Printer.Error("GetGlobalRewardType", $"GetGlobalRewardType - {type} 변환할 수 없습니다.");
         return EGlobalRewardType.Unknown;
     }
 
@@ -106,7 +106,7 @@ public static class GlobalRewardUtil
     {
         if (!Names.TryGetValue(reward.RewardType, out string? key))
         {
-            _printer.Warning("GetInfoText", $"GetInfoText - {reward.RewardType} 변환할 수 없습니다. 로케일을 추가해주세요.");
+            Printer.Warning("GetInfoText", $"GetInfoText - {reward.RewardType} 변환할 수 없습니다. 로케일을 추가해주세요.");
             return reward.RewardType.ToString();
         }
 
@@ -133,7 +133,7 @@ public static class GlobalRewardUtil
 
     private static Picture? Missing(string text)
     {
-        _printer.Error("GetThumbnail", text);
+        Printer.Error("GetThumbnail", text);
         return null;
     }
 }

@@ -12,7 +12,7 @@ public sealed class TemporaryNoAdsManager : SingletonBase<TemporaryNoAdsManager>
 {
     public const string KEY_NOADS_DATE = "k_ls_na_d";
 
-    private static readonly LogClassPrinter _printer = new("TemporaryNoAdsManager", "#fff8dc");
+    private static readonly LogClassPrinter Printer = new("TemporaryNoAdsManager", "#fff8dc");
 
     private Routine? _coNoadsCheck;
 
@@ -35,7 +35,7 @@ public sealed class TemporaryNoAdsManager : SingletonBase<TemporaryNoAdsManager>
         if (DueDate != default) StartTimer(DueDate);
         // Nobody knows any more until when: that can't mean for ever.
         else if (User.NoAds) Expire();
-        else _printer.Log("Init", "저장된 시간이 없습니다.");
+        else Printer.Log("Init", "저장된 시간이 없습니다.");
     }
 
     /// <param name="dueDate">On the device's clock. A later one that is saved already stays.</param>
@@ -46,20 +46,20 @@ public sealed class TemporaryNoAdsManager : SingletonBase<TemporaryNoAdsManager>
         AdsHelper.Banner.Hide();
         User.NoAds = true;
         User.Save();
-        _printer.Log("Apply", "노애즈 획득!");
+        Printer.Log("Apply", "노애즈 획득!");
         StartTimer(dueDate);
     }
 
     private static bool IsBought(string function)
     {
         if (!ShopManager.Instance.CheckNoAds()) return false;
-        _printer.Log(function, "이미 노애즈를 구매하였습니다.");
+        Printer.Log(function, "이미 노애즈를 구매하였습니다.");
         return true;
     }
 
     private void StartTimer(DateTime dueDate)
     {
-        _printer.Log("StartTimer", $"{dueDate}에 노애즈가 만료됩니다.");
+        Printer.Log("StartTimer", $"{dueDate}에 노애즈가 만료됩니다.");
         App.SwapCoroutine(ref _coNoadsCheck, Co_Wait(dueDate));
     }
 
@@ -78,6 +78,6 @@ public sealed class TemporaryNoAdsManager : SingletonBase<TemporaryNoAdsManager>
         User.NoAds = false;
         User.Save();
         DueDate = default;
-        _printer.Log("Expire", "노애즈 만료!");
+        Printer.Log("Expire", "노애즈 만료!");
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class LeaderBoardManager
         var box = LeaderBoardUtil.GetRewardBoxType(row.RewardType);
         if (rewards.Count == 0)
         {
-            _printer.Error("Co_ShowRewardView", $"{row.identifier} 그룹의 보상 데이터가 없습니다.");
+            Printer.Error("Co_ShowRewardView", $"{row.identifier} 그룹의 보상 데이터가 없습니다.");
             done();
         }
         else if (box == ERewardBoxType.Unknown)
@@ -43,7 +43,7 @@ public sealed partial class LeaderBoardManager
     {
         if (_isClosing || _rankingInfo is not { } ranking) return;
         _isClosing = true;
-        _printer.Log("OnCloseDaily", $"{_state.Day}일자 리더보드를 마감합니다.");
+        Printer.Log("OnCloseDaily", $"{_state.Day}일자 리더보드를 마감합니다.");
         var closed = new ClosedDay(_state.Day, ranking.Grade, ranking.IsEnablePromote());
         AnalyticsHelper.SendCustomEvent_Leaderboard_Day_Close((int)closed.Grade, closed.IsPromoted, closed.Day);
         App.Coroutine(Co_CloseDay(ranking, closed));
@@ -64,7 +64,7 @@ public sealed partial class LeaderBoardManager
         else
         {
             HideLeaderBoard();
-            _printer.Log("CloseDay", $"운영 시간 [{ExpireDate}]이 지나 리더보드 비활성화.");
+            Printer.Log("CloseDay", $"운영 시간 [{ExpireDate}]이 지나 리더보드 비활성화.");
         }
 
         _isClosing = false;
@@ -77,7 +77,7 @@ public sealed partial class LeaderBoardManager
         int rank = ranking.PlayerRank;
         if (GetRankingDataDict(ranking.Grade)?.GetValueOrDefault(rank) is not { } rows)
         {
-            _printer.Log("ShowRewardView", $"{rank}랭크에 보상이 없어 보상 연출을 스킵합니다.");
+            Printer.Log("ShowRewardView", $"{rank}랭크에 보상이 없어 보상 연출을 스킵합니다.");
             yield break;
         }
 

@@ -46,9 +46,9 @@ public sealed partial class LeaderBoardManager
     private static Dictionary<int, List<LeaderBoardRankingData>>? GetRankingDataDict(ELeaderBoardGrade grade)
     {
         if (LeaderBoardGradeData.GetData(grade) is not { } row)
-            _printer.Error("GetRankingDataDict", $"{grade}등급에 해당하는 등급 데이터가 없습니다.");
+            Printer.Error("GetRankingDataDict", $"{grade}등급에 해당하는 등급 데이터가 없습니다.");
         else if (LeaderBoardRankingData.GetRankDict(row.ranking_group) is not { Count: > 0 } ranks)
-            _printer.Error("GetRankingDataDict", $"{grade}등급에 해당하는 데이터가 없습니다.");
+            Printer.Error("GetRankingDataDict", $"{grade}등급에 해당하는 데이터가 없습니다.");
         else
             return ranks;
         return null;
@@ -67,7 +67,7 @@ public sealed partial class LeaderBoardManager
             if (LeaderBoardGradeData.GetData(grade) is not { } row
                 || LeaderBoardRankingData.GetDataList(row.ranking_group, 1) is not [var best, ..] rewards)
             {
-                _printer.Error("GetBestRewardInfoList", $"{grade}등급에 해당하는 데이터가 없습니다.");
+                Printer.Error("GetBestRewardInfoList", $"{grade}등급에 해당하는 데이터가 없습니다.");
                 return [];
             }
 
@@ -133,8 +133,8 @@ public sealed partial class LeaderBoardManager
 
     private LeaderBoardRankingInfo? FindShownRanking()
     {
-        if (_rankingInfo is null) _printer.Log("ShowLeaderBoard", "Not Activated");
-        else if (!_leaderBoardView.IsGone()) _printer.Log("ShowLeaderBoard", "리더보드창이 이미 활성화 되어 있습니다.");
+        if (_rankingInfo is null) Printer.Log("ShowLeaderBoard", "Not Activated");
+        else if (!_leaderBoardView.IsGone()) Printer.Log("ShowLeaderBoard", "리더보드창이 이미 활성화 되어 있습니다.");
         else if (_state.IsJoined) return _rankingInfo;
         return null;
     }

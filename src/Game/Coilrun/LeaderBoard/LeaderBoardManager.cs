@@ -18,7 +18,7 @@ public sealed partial class LeaderBoardManager : SingletonBase<LeaderBoardManage
     private const int WEEK_DAYS = 7;
     private const string PATH_LEADER_BOARD_BUTTON = "LeaderBoard/LeaderBoardButton";
 
-    private static readonly LogClassPrinter _printer = new("LeaderBoardManager", "#999999");
+    private static readonly LogClassPrinter Printer = new("LeaderBoardManager", "#999999");
     private static readonly SaveFile<LeaderBoardState> Saved = new("le_bo_in_da");
 
     private readonly LeaderBoardState _state = Saved.Load();
@@ -47,7 +47,7 @@ public sealed partial class LeaderBoardManager : SingletonBase<LeaderBoardManage
         if (_rankingInfo is not null && _state.StartDate.Date > User.LocalNow.Date) ResetData();
         if (_rankingInfo is null)
         {
-            _printer.Log("ShowButton", "Not Activated");
+            Printer.Log("ShowButton", "Not Activated");
             return null;
         }
 
@@ -91,13 +91,13 @@ public sealed partial class LeaderBoardManager : SingletonBase<LeaderBoardManage
         _initiated = true;
         if (RemoteConfig.LB_ON.RemoteConfigAsInt() != 1)
         {
-            _printer.Log("Load", "리모트 off로 데이터를 초기화하지 않습니다.");
+            Printer.Log("Load", "리모트 off로 데이터를 초기화하지 않습니다.");
             return;
         }
 
         if (_state.Ranking.Count == 0)
         {
-            _printer.Log("Load", "저장된 바이너리 데이터가 없어 초기화합니다.");
+            Printer.Log("Load", "저장된 바이너리 데이터가 없어 초기화합니다.");
             ResetData();
             return;
         }

@@ -10,7 +10,7 @@ namespace Coilrun.LeaderBoard;
 /// </summary>
 public sealed class LeaderBoardRankingInfo
 {
-    private static readonly LogClassPrinter _printer = new("LeaderBoardRankingInfo", "#999999");
+    private static readonly LogClassPrinter Printer = new("LeaderBoardRankingInfo", "#999999");
 
     private List<LeaderBoardRanker> _ranking;
     private DateTime _lastUpdateDate;
@@ -59,7 +59,7 @@ public sealed class LeaderBoardRankingInfo
         get
         {
             var row = LeaderBoardGradeData.GetData(Grade);
-            if (row is null) _printer.Error("GetGradeData", $"{Grade}등급에 해당하는 데이터가 없습니다.");
+            if (row is null) Printer.Error("GetGradeData", $"{Grade}등급에 해당하는 데이터가 없습니다.");
             return row;
         }
     }

@@ -28,7 +28,7 @@ public sealed partial class LobbyManager
         if (!IsOn(row.activate_key)) return false;
         if (row.ConditionType == EConditionType.Unknown)
         {
-            _printer.Error("IsOpenable", $"{row.ButtonType}의 컨디션이 Unknown입니다.");
+            Printer.Error("IsOpenable", $"{row.ButtonType}의 컨디션이 Unknown입니다.");
             return false;
         }
 
@@ -47,7 +47,7 @@ public sealed partial class LobbyManager
         if (key.Length == 0) return false;
         if (DataBase.ContainsKey<RemoteConfig>(key)) return key.RemoteConfigAsInt() == 1;
         if (bool.TryParse(key, out bool isOn)) return isOn;
-        _printer.Error("IsOpenable", $"{key}을 bool 형식으로 파싱할 수 없습니다.");
+        Printer.Error("IsOpenable", $"{key}을 bool 형식으로 파싱할 수 없습니다.");
         return false;
     }
 
@@ -60,7 +60,7 @@ public sealed partial class LobbyManager
         }
 
         if (int.TryParse(text, out threshold)) return true;
-        _printer.Error("IsOpenable", $"{text}을 int형으로 파싱할 수 없습니다.");
+        Printer.Error("IsOpenable", $"{text}을 int형으로 파싱할 수 없습니다.");
         return false;
     }
 

@@ -41,7 +41,7 @@ public sealed partial class LobbyManager
 
     private IEnumerator Co_EnterSequence(LobbyView view, Action<Action> showProgress, Action onComplete)
     {
-        _printer.Log("Co_EnterSequence", "Begin");
+        Printer.Log("Co_EnterSequence", "Begin");
         _windows.Begin();
         CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_On, nameof(LobbyManager));
         view.ActiveInteract(false);
@@ -78,7 +78,7 @@ public sealed partial class LobbyManager
         view.StartRoutine(Co_ReadAhead());
         _windows.End();
         onComplete();
-        _printer.Log("Co_EnterSequence", "Done");
+        Printer.Log("Co_EnterSequence", "Done");
     }
 
     // One template a frame while he looks around: all that a tab needs would make its first opening jerk.

@@ -46,7 +46,7 @@ public sealed partial class LobbyManager
 
         static bool Refuse(string reason)
         {
-            _printer.Log(Function, reason);
+            Printer.Log(Function, reason);
             return false;
         }
     }

@@ -30,7 +30,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     // The banner covers the arena's lower edge: the snake moves up.
     private static readonly Vector3 ON_BANNER_CAMERA_OFFSET = new(0, 0, -5);
 
-    private static readonly LogClassPrinter _printer = new("LobbyManager", "333331");
+    private static readonly LogClassPrinter Printer = new("LobbyManager", "333331");
 
     private readonly Dictionary<ELobbyButtonType, ILobbyFeature> _features = [];
     private MenuButtonConfig? _menuButtonConfig;
@@ -151,7 +151,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     {
         if (!IsAvailable(type) || _lobbyView is null)
         {
-            _printer.Log("SetMenu", $"{type} 버튼 클릭 요청으로 갱신을 취소합니다.");
+            Printer.Log("SetMenu", $"{type} 버튼 클릭 요청으로 갱신을 취소합니다.");
             return;
         }
 
@@ -164,7 +164,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         {
             bool isScroll = type == ELobbyButtonType.Shop && Enum.TryParse<EShopScrollType>(identifier?.ToString(), out _);
             if (isScroll) FindTab(type)?.Show(_lobbyView.ScreenRTF, identifier);
-            else _printer.Log("SetMenu", $"{type} 같은 타입의 버튼 클릭 요청으로 갱신을 취소합니다.");
+            else Printer.Log("SetMenu", $"{type} 같은 타입의 버튼 클릭 요청으로 갱신을 취소합니다.");
             return;
         }
 

@@ -14,7 +14,7 @@ namespace Coilrun.Lobby;
 public sealed class MenuBalloon_Shop : MenuBalloon_Shop_Base, ILobbyMenuBalloon
 {
     private static readonly SaveFile<FileSaver> Saved = new("menu_balloon_shop");
-    private static readonly LogClassPrinter _printer = new("MenuBalloon_Shop", "#FF6B35");
+    private static readonly LogClassPrinter Printer = new("MenuBalloon_Shop", "#FF6B35");
 
     private MenuBalloonContext? _context;
     private FileSaver _fileSaver = new();
@@ -83,7 +83,7 @@ public sealed class MenuBalloon_Shop : MenuBalloon_Shop_Base, ILobbyMenuBalloon
 
         static bool Refuse(string reason)
         {
-            _printer.Log("NeedShow", reason);
+            Printer.Log("NeedShow", reason);
             return false;
         }
     }

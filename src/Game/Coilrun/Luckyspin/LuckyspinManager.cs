@@ -22,7 +22,7 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
     private const string VIEW_PATH = "Luckyspin/LuckyspinView";
     private const string PATH_BUTTON = "Luckyspin/LuckyspinButton";
 
-    private static readonly LogClassPrinter _printer = new("LuckyspinManager", "#333333");
+    private static readonly LogClassPrinter Printer = new("LuckyspinManager", "#333333");
 
     private LuckyspinView? _view;
     private LuckyspinButton? _button;
@@ -72,7 +72,7 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
         var result = Model.CheckSpinable(grade);
         if (result == ELuckyspinResult.NotEnoughCount) TemporaryViewHelper.ShowToast(LocaleKey.LUCKY_SPIN_NO_COUNT);
         else if (result == ELuckyspinResult.Cooling) TemporaryViewHelper.ShowToast(LocaleKey.LUCKY_SPIN_COOLING);
-        else if (result != ELuckyspinResult.Success) _printer.Error("ClickSpinButton", $"checkResult({result})에 대응되는 구현이 없습니다.");
+        else if (result != ELuckyspinResult.Success) Printer.Error("ClickSpinButton", $"checkResult({result})에 대응되는 구현이 없습니다.");
         else if (grade == ELuckyspinGrade.Normal) Spin(grade, isRV: false);
         else
         {
@@ -161,7 +161,7 @@ public sealed class LuckyspinManager : SingletonBase<LuckyspinManager>, ILobbyOf
         if (Model.Spin(grade) is not { } won) return;
         // It is the player's from now on: he gets it when the wheel stands, or when he next comes home.
         var owed = GlobalRewardManager.Instance.Promise(Prizes.ToReward(won), Prizes.GetSource(won, isRV));
-        _printer.Log("Spin", $"스핀 시작 | Grade({grade}), 결과 아이템 ID({won.ID})");
+        Printer.Log("Spin", $"스핀 시작 | Grade({grade}), 결과 아이템 ID({won.ID})");
         // Whoever has watched a video gets his prize, also without a wheel.
         if (_view.IsGone()) Grant(won, owed);
         else _view.Spin(grade, won, seen => Grant(won, owed, seen));

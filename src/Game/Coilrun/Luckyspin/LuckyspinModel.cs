@@ -12,7 +12,7 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
 {
     private const string FILE_NAME = "luckyspin";
 
-    private static readonly LogClassPrinter _printer = new("LuckyspinModel", "#333333");
+    private static readonly LogClassPrinter Printer = new("LuckyspinModel", "#333333");
     private static readonly SaveFile<State> Saved = new(FILE_NAME);
 
     private readonly State _state = Saved.Load();
@@ -25,7 +25,7 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
         {
             if (!rows.TryGetValue(grade, out var row))
             {
-                _printer.Error("CreateInst", $"LuckyspinRouletteData 시트의 ({grade})에 대응되는 데이터가 존재하지 않습니다.");
+                Printer.Error("CreateInst", $"LuckyspinRouletteData 시트의 ({grade})에 대응되는 데이터가 존재하지 않습니다.");
                 continue;
             }
 
@@ -64,7 +64,7 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
     {
         if (GetRouletteInst(grade) is not { } roulette)
         {
-            _printer.Error("CheckSpinable", $"Grade({grade})에 대응되는 룰렛이 존재하지 않습니다.");
+            Printer.Error("CheckSpinable", $"Grade({grade})에 대응되는 룰렛이 존재하지 않습니다.");
             return ELuckyspinResult.Unknown;
         }
 
@@ -77,13 +77,13 @@ public sealed class LuckyspinModel : SingletonBase<LuckyspinModel>
     {
         if (CheckSpinable(grade) != ELuckyspinResult.Success)
         {
-            _printer.Error("Spin", "돌릴 수 없는 돌림판입니다.");
+            Printer.Error("Spin", "돌릴 수 없는 돌림판입니다.");
             return null;
         }
 
         if (GetRouletteInst(grade)?.Spin() is not { } item)
         {
-            _printer.Error("Spin", "랜덤 픽에 실패했습니다.");
+            Printer.Error("Spin", "랜덤 픽에 실패했습니다.");
             return null;
         }
 

@@ -99,7 +99,7 @@ public sealed partial class MissionManager
         CurrencyHUDManager.Instance.Apply(EHUDState.Hide, "MissionManager");
         if (!open) return;
         _chapterView.Open(_data.Chapter);
-        _printer.Log("ShowMissionChapterView", "챕터 보상을 받습니다.");
+        Printer.Log("ShowMissionChapterView", "챕터 보상을 받습니다.");
     }
 
     private void HideChapterView()
@@ -116,12 +116,12 @@ public sealed partial class MissionManager
     {
         if ((isBonus ? CurrentBonusChapter : MissionChapterData.GetData(_data.Chapter)) is not { } chapter)
         {
-            _printer.Error("RefreshMission", $"Chapter: {_data.Chapter} BonusOrder: {_data.BonusOrder} 미션 그룹 데이터가 없습니다.");
+            Printer.Error("RefreshMission", $"Chapter: {_data.Chapter} BonusOrder: {_data.BonusOrder} 미션 그룹 데이터가 없습니다.");
             HideChapterView();
             return;
         }
 
-        _printer.Log("RefreshMission", $"Chapter: {_data.Chapter} Bonus: {isBonus} 미션 그룹의 보상을 얻습니다.");
+        Printer.Log("RefreshMission", $"Chapter: {_data.Chapter} Bonus: {isBonus} 미션 그룹의 보상을 얻습니다.");
         Pay(chapter, new SourceInfo(ECurrencySource.Mission, "Chapter", _data.Chapter));
         if (isBonus)
         {
@@ -152,7 +152,7 @@ public sealed partial class MissionManager
                 GlobalRewardManager.Instance.ShowBoxOpenView(ERewardBoxType.Mega, chapter.RewardIdentifier, source, HideChapterView);
                 break;
             default:
-                _printer.Error("GetReward", $"{chapter.RewardType} 타입의 보상은 없습니다.");
+                Printer.Error("GetReward", $"{chapter.RewardType} 타입의 보상은 없습니다.");
                 HideChapterView();
                 break;
         }

@@ -16,7 +16,7 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
     private const int MAX_MISSION_COUNT = 3;
     private const string KEY_SHOW_COUNT = "k_ms_v_s_c";
 
-    private static readonly LogClassPrinter _printer = new("MissionManager", "#111132");
+    private static readonly LogClassPrinter Printer = new("MissionManager", "#111132");
     private static readonly SaveFile<MissionSaveData> Saved = new("mi_sa_da", ESaveStyle.Plain);
 
     private readonly OrderedDictionary<int, MissionInst> _missionDict = [];
@@ -60,7 +60,7 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
         _isInited = true;
         Host.Current.PauseChanged += _ => Save();
         LobbyManager.Instance.Add(ELobbyButtonType.Mission, new MissionTab());
-        _printer.Log("Init", "미션 매니저 초기화 완료");
+        Printer.Log("Init", "미션 매니저 초기화 완료");
     }
 
     /// <summary>Writes what has changed since the last time.</summary>
@@ -69,14 +69,14 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
         if (!_isInited || !EnableSave || !_dirty) return;
         if (_data.CompletedID.Count == 0 && _missionDict.Count == 0)
         {
-            _printer.Log("Save", "저장할 데이터가 없습니다.");
+            Printer.Log("Save", "저장할 데이터가 없습니다.");
             return;
         }
 
         _data.IDList = [.. _missionDict.Keys];
         _data.Progress = [.. _missionDict.Values.Select(static mission => mission.CurrentProgress)];
         _dirty = !Saved.Save(_data);
-        if (!_dirty) _printer.Log("Save", "저장 완료");
+        if (!_dirty) Printer.Log("Save", "저장 완료");
     }
 
     public void SkipOnboardingForCheat() => CompletedMissionViewShowCount = 1;
@@ -88,11 +88,11 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
         _data.Chapter = Math.Min(_data.Chapter, LastChapter + 1);
         foreach (var (id, progress) in _data.IDList.Zip(_data.Progress.Concat(Enumerable.Repeat(0L, _data.IDList.Count))))
         {
-            if (!MissionData.Contains(id)) _printer.Log("Load", $"{id} 데이터가 없습니다.");
+            if (!MissionData.Contains(id)) Printer.Log("Load", $"{id} 데이터가 없습니다.");
             else if (!_missionDict.ContainsKey(id)) AddMission(MissionData.GetData(id)!, progress);
         }
 
-        _printer.Log("Load", "미션 데이터 Load에 성공했습니다.");
+        Printer.Log("Load", "미션 데이터 Load에 성공했습니다.");
     }
 
     // Fills up the missions, or ends a chapter that has none left.
@@ -100,11 +100,11 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
     {
         if (CurrentChapter is not { } chapter)
         {
-            _printer.Error("RefreshData", $"{_data.Chapter}챕터의 데이터가 없습니다.");
+            Printer.Error("RefreshData", $"{_data.Chapter}챕터의 데이터가 없습니다.");
         }
         else if (MissionData.GetDataList(chapter.MissionGroup) is not { Count: > 0 } rows)
         {
-            _printer.Error("RefreshData", $"MissionGroup: {chapter.MissionGroup} 미션 그룹 데이터가 없습니다.");
+            Printer.Error("RefreshData", $"MissionGroup: {chapter.MissionGroup} 미션 그룹 데이터가 없습니다.");
         }
         else
         {
@@ -125,7 +125,7 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
             mission.MissionType, KeyOf(mission), row.is_accum, row.is_accum ? mission.RefreshProgress : mission.AddProgress);
         if (row.is_accum) mission.RefreshProgress(GlobalEventManager.GetAccumValue(mission.MissionType));
         _dirty = true;
-        _printer.Log("AddMission", $"ID: {mission.ID} 미션이 추가되었습니다.");
+        Printer.Log("AddMission", $"ID: {mission.ID} 미션이 추가되었습니다.");
         AnalyticsHelper.Mission.SendEvent_Mission_TaskStart(mission.Group, mission.ID);
     }
 
@@ -135,7 +135,7 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
         _data.CompletedID.Add(mission.ID);
         GlobalEventManager.RemoveListner(mission.MissionType, KeyOf(mission));
         _dirty = true;
-        _printer.Log("RemoveMission", $"ID: {mission.ID} 미션이 삭제되었습니다.");
+        Printer.Log("RemoveMission", $"ID: {mission.ID} 미션이 삭제되었습니다.");
     }
 
     private static string KeyOf(MissionInst mission) => $"{mission.ID}";
@@ -152,7 +152,7 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
     {
         if (!_missionDict.ContainsKey(mission.ID)) return;
         Pay(mission, position);
-        _printer.Log("CompleteMission", $"ID:{mission.ID} 미션을 완료합니다.");
+        Printer.Log("CompleteMission", $"ID:{mission.ID} 미션을 완료합니다.");
         RemoveMission(mission);
         Refresh();
         _missionView?.ActivePanelGuide(false);

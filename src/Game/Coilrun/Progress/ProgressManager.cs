@@ -19,7 +19,7 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     private const string PATH_PROGRESS_REWARD_VIEW = "Progress/ProgressRewardView";
     private const float BeforeRoulette = 0.5f; // seconds
 
-    private static readonly LogClassPrinter _printer = new("ProgressManager", "#522837");
+    private static readonly LogClassPrinter Printer = new("ProgressManager", "#522837");
     private static readonly SaveFile<ProgressState> Saved = new("Progress_Data");
 
     private readonly ProgressState _state = Saved.Load();
@@ -50,7 +50,7 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     public void Init(Transform viewParent)
     {
         _viewParent = viewParent;
-        if (Saved.Exists) _printer.Log("Load", "불러오기에 성공했습니다.");
+        if (Saved.Exists) Printer.Log("Load", "불러오기에 성공했습니다.");
         _rewardGroupList = GetRewardGroupList(Stage);
         if (_state.Settle(_rewardGroupList, static reward => OwedRewards.CountOf(reward.RewardType))) Save();
     }
@@ -98,13 +98,13 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     {
         if (ProgressData.GetDataList(stage) is not { Count: > 0 } boxes)
         {
-            _printer.Log("GetRewardInstList", $"스테이지:{stage} 데이터가 없습니다.");
+            Printer.Log("GetRewardInstList", $"스테이지:{stage} 데이터가 없습니다.");
             return [];
         }
 
         if (StageData.GetData(stage) is not { } row)
         {
-            _printer.Error("GetRewardInstList", $"스테이지:{stage} 데이터가 없습니다.");
+            Printer.Error("GetRewardInstList", $"스테이지:{stage} 데이터가 없습니다.");
             return [];
         }
 
@@ -133,7 +133,7 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
 
     private void Save()
     {
-        if (Saved.Save(_state)) _printer.Log("Save", "저장에 성공했습니다.");
+        if (Saved.Save(_state)) Printer.Log("Save", "저장에 성공했습니다.");
     }
 
     // Whoever never took a reward is shown the first one.
@@ -170,7 +170,7 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
         int progression = _state.Progression, count = _rewardGroupList.Count;
         if (progression >= count)
         {
-            _printer.Log("ShowReward", $"{progression} >= {count} 이미 보상을 전부 받았습니다.");
+            Printer.Log("ShowReward", $"{progression} >= {count} 이미 보상을 전부 받았습니다.");
             doneCallback();
             return;
         }
@@ -178,7 +178,7 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
         IReadOnlyList<ProgressRewardGroup> claim = getAll ? [.. _rewardGroupList.Skip(progression)] : Track.Claimable;
         if (claim.Count == 0)
         {
-            _printer.Error("GetReward", $"보상 그룹이 하나도 없습니다. 현재 프로그레스:{progression}");
+            Printer.Error("GetReward", $"보상 그룹이 하나도 없습니다. 현재 프로그레스:{progression}");
             doneCallback();
             return;
         }

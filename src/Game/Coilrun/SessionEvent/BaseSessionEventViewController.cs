@@ -8,10 +8,10 @@ namespace Coilrun.SessionEvent;
 public abstract class BaseSessionEventViewController
 {
     private readonly Dictionary<Type, IBaseUI> _views = [];
-    private readonly LogClassPrinter _logPrinter;
+    private readonly LogClassPrinter _printer;
     private BaseSessionEventModel? _model;
 
-    protected BaseSessionEventViewController() => _logPrinter = new LogClassPrinter(GetType().Name, BaseSessionEventModel.LogColor);
+    protected BaseSessionEventViewController() => _printer = new LogClassPrinter(GetType().Name, BaseSessionEventModel.LogColor);
 
     /// <summary>The template of each view.</summary>
     protected abstract IReadOnlyDictionary<Type, string> PrefabPaths { get; }
@@ -37,7 +37,7 @@ public abstract class BaseSessionEventViewController
             return null;
         }
 
-        _logPrinter.Log($"Show<{typeof(T).Name}>", $"Show view: {typeof(T).Name}");
+        _printer.Log($"Show<{typeof(T).Name}>", $"Show view: {typeof(T).Name}");
         view.Show(closeCallback);
         return view;
     }
@@ -46,13 +46,13 @@ public abstract class BaseSessionEventViewController
         where T : UIBase, IBaseUI
     {
         if (GetView<T>() is { } view) view.Hide();
-        else _logPrinter.Error($"Hide<{typeof(T).Name}>", $"Failed to get view: {typeof(T).Name}");
+        else _printer.Error($"Hide<{typeof(T).Name}>", $"Failed to get view: {typeof(T).Name}");
     }
 
     public void OnStateChanged(EEventState state)
     {
         var views = FindViews();
-        _logPrinter.Log(nameof(OnStateChanged), $"state: {state} / {views.Count}");
+        _printer.Log(nameof(OnStateChanged), $"state: {state} / {views.Count}");
         foreach (var view in views) view.OnStateChanged(state);
     }
 
@@ -73,8 +73,8 @@ public abstract class BaseSessionEventViewController
         where T : UIBase, IBaseUI
     {
         string name = typeof(T).Name;
-        if (_model is null) _logPrinter.Error($"Show<{name}>", "Not initialized. Call Initialize() first.");
-        else if (!PrefabPaths.TryGetValue(typeof(T), out string? path)) _logPrinter.Error($"Show<{name}>", $"Failed to create or get view: {name}");
+        if (_model is null) _printer.Error($"Show<{name}>", "Not initialized. Call Initialize() first.");
+        else if (!PrefabPaths.TryGetValue(typeof(T), out string? path)) _printer.Error($"Show<{name}>", $"Failed to create or get view: {name}");
         else if (ObjectUtil.OpenView<T>(path, parent) is { } view)
         {
             view.Initialize(_model);

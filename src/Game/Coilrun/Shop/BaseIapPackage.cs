@@ -75,7 +75,7 @@ public abstract class BaseIapPackage : BasePackage, IIapPackage
             AnalyticsHelper.Currency.SendEvent_Get_Skin(Source, EGainSkinType.SnakeSkin, id);
         }
 
-        _printer.Log("OnApplyPackage", $"{CategoryEnum} 상품의 {skinIDs.Length}개 스킨을 지급합니다.");
+        Printer.Log("OnApplyPackage", $"{CategoryEnum} 상품의 {skinIDs.Length}개 스킨을 지급합니다.");
     }
 
     protected void GrantFeedSkins(int[] feedIDs)
@@ -89,7 +89,7 @@ public abstract class BaseIapPackage : BasePackage, IIapPackage
         // Who owns a look must be able to choose it.
         if (feedIDs.Length > 0 && !CustomShopManager.Instance.IsUnlocked(ECustomType.Feed))
             CustomShopManager.Instance.ForceUnlockButton(ECustomType.Feed);
-        _printer.Log("OnApplyPackage", $"{CategoryEnum} 상품의 {feedIDs.Length}개 먹이 스킨을 지급합니다.");
+        Printer.Log("OnApplyPackage", $"{CategoryEnum} 상품의 {feedIDs.Length}개 먹이 스킨을 지급합니다.");
     }
 
     // The view of the rewards covers the counters: nothing needs to fly there.

@@ -10,7 +10,7 @@ public abstract class BasePackage
 {
     private const long MostExactCoins = 10_000;
 
-    protected static readonly LogClassPrinter _printer = new("BaseIapPackage", "#123123");
+    protected static readonly LogClassPrinter Printer = new("BaseIapPackage", "#123123");
 
     protected BasePackage(ShopProductData row) =>
         (Gem, CoinMultipleRate, CoinMax, CoinMin) = (row.Gem, row.CoinMultipleRate, row.CoinMax, row.CoinMin);

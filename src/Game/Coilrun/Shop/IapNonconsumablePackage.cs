@@ -30,10 +30,10 @@ public sealed class IapNonconsumablePackage(ShopIapData row, ActiveTimer? active
     protected override void OnApplyPackage()
     {
         if (IsNoAds) EndAds();
-        else _printer.Log("OnApplyPackage", "NoAds 포함하지 않은 상품 입니다.");
+        else Printer.Log("OnApplyPackage", "NoAds 포함하지 않은 상품 입니다.");
         if (IsEventPass)
         {
-            _printer.Log("OnApplyPackage", "EventPass 상품입니다.");
+            Printer.Log("OnApplyPackage", "EventPass 상품입니다.");
             ChristmasEventManager.Instance.ApplyPassEffect();
         }
 
@@ -46,6 +46,6 @@ public sealed class IapNonconsumablePackage(ShopIapData row, ActiveTimer? active
         AdsHelper.Banner.Hide();
         User.NoAds = true;
         User.Save();
-        _printer.Log("OnApplyPackage", "NoAds 포함한 상품이므로 적용합니다.");
+        Printer.Log("OnApplyPackage", "NoAds 포함한 상품이므로 적용합니다.");
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class ShopManager
                 ObjectUtil.SafeDestroy(view);
             },
             done);
-        _printer.Log("ShowCurrencyOfferView", "재화 구매 오퍼 팝업을 띄웁니다.");
+        Printer.Log("ShowCurrencyOfferView", "재화 구매 오퍼 팝업을 띄웁니다.");
     }
 
     /// <summary>Tells once that ads will come, before the first one that nobody asked for.</summary>
@@ -56,7 +56,7 @@ public sealed partial class ShopManager
         view.Init(onClickNothanks, onClickShop);
         Host.Current.Preferences.Set(KEY_SHOW_NOTICE, 1);
         Host.Current.Preferences.Flush();
-        _printer.Log("TryShowIsNoticeView", "인터스티셜 첫 요청으로 예고 팝업을 띄웁니다.");
+        Printer.Log("TryShowIsNoticeView", "인터스티셜 첫 요청으로 예고 팝업을 띄웁니다.");
     }
 
     /// <summary>Offers the membership to whoever comes home.</summary>
@@ -79,7 +79,7 @@ public sealed partial class ShopManager
 
         static bool Refuse(string reason)
         {
-            _printer.Log("TryShowIsNoticeView", reason);
+            Printer.Log("TryShowIsNoticeView", reason);
             return false;
         }
     }

@@ -77,7 +77,7 @@ public sealed partial class ShopManager
     /// <param name="onBought">Called when he has it.</param>
     internal void PurchaseIap(IShopPackView? packView, BaseIapPackage package, Action? onBought)
     {
-        _printer.Log("PurchaseIap", $"Try purchase product : {package.CategoryEnum} / {package.NameEnum}");
+        Printer.Log("PurchaseIap", $"Try purchase product : {package.CategoryEnum} / {package.NameEnum}");
         if (package.IsPurchased())
         {
             OnOwned();
@@ -146,7 +146,7 @@ public sealed partial class ShopManager
         packView?.WhenPurchaseSucceded();
         AnalyticsHelper.Shop.AddPurchasedProduct(package.NameEnum);
         AnalyticsHelper.Shop.SendEvent_Purchase(package);
-        _printer.Log("ApplyIapPackage", "상품 구매 성공!!!");
+        Printer.Log("ApplyIapPackage", "상품 구매 성공!!!");
         if (rewards.Count == 0) onRewardsSeen?.Invoke();
     }
 

@@ -11,7 +11,7 @@ namespace Coilrun.Shop;
 /// <summary>The one door to all shops, and to what the player has bought for good.</summary>
 public sealed partial class ShopManager : SingletonBase<ShopManager>
 {
-    private static readonly LogClassPrinter _printer = new("ShopManager", "#123123");
+    private static readonly LogClassPrinter Printer = new("ShopManager", "#123123");
 
     private ShopPackages? _packages;
     private ShopLedger? _ledger;
@@ -50,7 +50,7 @@ public sealed partial class ShopManager : SingletonBase<ShopManager>
     public void AutoFixNoAds(bool isNoAds)
     {
         if (!isNoAds || User.NoAds) return;
-        _printer.Error("AutoFixNoAds", $"누락된 NoAds를 후보정합니다. (isNoAds:{isNoAds})");
+        Printer.Error("AutoFixNoAds", $"누락된 NoAds를 후보정합니다. (isNoAds:{isNoAds})");
         User.NoAds = true;
         User.Save();
     }
@@ -67,7 +67,7 @@ public sealed partial class ShopManager : SingletonBase<ShopManager>
     {
         (packages, ledger) = (_packages, _ledger);
         if (packages is not null && ledger is not null) return true;
-        _printer.Log("IsReady", "ShopManager is not initialized.");
+        Printer.Log("IsReady", "ShopManager is not initialized.");
         return false;
     }
 

@@ -8,7 +8,7 @@ namespace Coilrun.Shop;
 /// <summary>All that the shop sells, in the order of the tables.</summary>
 public sealed class ShopPackages
 {
-    private static readonly LogClassPrinter _printer = new("ShopPackages", "#123123");
+    private static readonly LogClassPrinter Printer = new("ShopPackages", "#123123");
 
     private readonly Dictionary<EProductName, BaseIapPackage> _allIapPackages = [];
     private readonly Dictionary<EProductName, BaseIapPackage> _noAdsIapPackages;
@@ -19,7 +19,7 @@ public sealed class ShopPackages
     {
         foreach (var row in iapRows)
         {
-            _printer.Log("ShopPackages", $"{row.id}. {row.iap_product_name}");
+            Printer.Log("ShopPackages", $"{row.id}. {row.iap_product_name}");
             if (Create(row) is { } package && !_allIapPackages.TryAdd(package.NameEnum, package)) ReportTwice(package.NameEnum);
         }
 
@@ -27,7 +27,7 @@ public sealed class ShopPackages
         _vipIapPackage = _allIapPackages.GetValueOrDefault(EProductName.MonthlyVipPack) as IapSubscriptionPackage;
         foreach (var row in igpRows)
         {
-            _printer.Log("ShopPackages", $"{row.id}. {row.igp_product_name}");
+            Printer.Log("ShopPackages", $"{row.id}. {row.igp_product_name}");
             if (!_allIgpPackages.TryAdd(row.ProductEnum, new IgpBoostItemPackage(row))) ReportTwice(row.ProductEnum);
         }
     }

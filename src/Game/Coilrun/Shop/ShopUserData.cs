@@ -13,7 +13,7 @@ namespace Coilrun.Shop;
 /// <summary>The gems of the day: the first are free, the others cost a video each.</summary>
 public static class ShopUserData
 {
-    private static readonly LogClassPrinter _printer = new("ShopUserData", "#464646");
+    private static readonly LogClassPrinter Printer = new("ShopUserData", "#464646");
     private static readonly SaveFile<Record> Saved = new("gem_da_off");
 
     /// <summary>Gifts since the day began.</summary>
@@ -43,12 +43,12 @@ public static class ShopUserData
         // Nobody knows any more from when the count is.
         if (record.LastRefresh == DateTime.MinValue) record = new Record { LastRefresh = User.LocalNow };
         Host.Current.Get<Holder>().Record = record;
-        _printer.Log("Load", "상점 유저 데이터 로드에 성공했습니다.");
+        Printer.Log("Load", "상점 유저 데이터 로드에 성공했습니다.");
     }
 
     public static void Save()
     {
-        if (Saved.Save(Current)) _printer.Log("Save", "상점 유저 데이터 세이브에 성공했습니다.");
+        if (Saved.Save(Current)) Printer.Log("Save", "상점 유저 데이터 세이브에 성공했습니다.");
     }
 
     /// <param name="isRv">He has watched a video for them.</param>

@@ -84,7 +84,7 @@ public sealed partial class SkinShopManager
     private static bool IsKnown(int skinID)
     {
         if (SkinManager.Instance.Contains(skinID)) return true;
-        _printer.Error("IsKnown", $"SkinID:{skinID}의 스킨이 없습니다.");
+        Printer.Error("IsKnown", $"SkinID:{skinID}의 스킨이 없습니다.");
         return false;
     }
 
@@ -120,7 +120,7 @@ public sealed partial class SkinShopManager
         if (draw is { Skins: [var kept] } && SkinManager.Instance.Contains(kept) && !HasSkin(kept)) return kept;
         if (SkinGachaData.GetList(SkinGachaGroupData.GetRewardGroupID(grade)) is not { Count: > 0 } rows)
         {
-            _printer.Error("GetSkinGachaID", $"Grade:{grade}의 가차데이터가 없습니다");
+            Printer.Error("GetSkinGachaID", $"Grade:{grade}의 가차데이터가 없습니다");
             return null;
         }
 

@@ -84,14 +84,14 @@ public sealed partial class SkinShopManager
         if (_skinShopView.IsGone()) return;
         if (FindRow(skinID) is not { } row)
         {
-            _printer.Error("SelectSkin", $"SkinShopDataGroup:{_shopGroup} SkinID:{skinID} 스킨 상점 데이터가 없습니다.");
+            Printer.Error("SelectSkin", $"SkinShopDataGroup:{_shopGroup} SkinID:{skinID} 스킨 상점 데이터가 없습니다.");
             return;
         }
 
         _selectSkinID = skinID;
         RemoveNewSkin(skinID);
         _skinShopView.SelectSkin(row);
-        _printer.Log("SelectSkin", $"선택한 스킨 ID : {skinID}");
+        Printer.Log("SelectSkin", $"선택한 스킨 ID : {skinID}");
     }
 
     private SkinShopView? CreateShopView(RectTransform parent)
@@ -162,7 +162,7 @@ public sealed partial class SkinShopManager
         if (HasSkin(skinID) || CheckLock(skinID)) return;
         if (FindRow(skinID) is not { } row)
         {
-            _printer.Error("OnClickPurchaseSkin", $"SkinID:{skinID} 상점 데이터가 없습니다.");
+            Printer.Error("OnClickPurchaseSkin", $"SkinID:{skinID} 상점 데이터가 없습니다.");
             return;
         }
 

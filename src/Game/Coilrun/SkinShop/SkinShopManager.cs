@@ -18,7 +18,7 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
 
     private const int BASIC_SKINSHOP_DATA_GROUP = 101;
 
-    private static readonly LogClassPrinter _printer = new("SkinShopManager", "#245123");
+    private static readonly LogClassPrinter Printer = new("SkinShopManager", "#245123");
     private static readonly SaveFile<List<int>> SavedSkins = new("cr_ssm_sd");
     private static readonly SaveFile<List<int>> SavedEquip = new("cr_sm_es");
     private static readonly SaveFile<List<int>> SavedNew = new("cr_cs_na");
@@ -79,7 +79,7 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         if (!IsKnown(skinID)) return;
         if (!_hasSkins.Add(skinID))
         {
-            _printer.Log("PurchaseSkin", $"SkinID:{skinID} 이미 존재하는 스킨입니다.");
+            Printer.Log("PurchaseSkin", $"SkinID:{skinID} 이미 존재하는 스킨입니다.");
             return;
         }
 
@@ -89,7 +89,7 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         if (equip) EquipSkin(skinID);
         GlobalEventManager.AddValue(EGlobalEventType.Get_Skin, 1);
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.GetSkin);
-        _printer.Log("PurchaseSkin", $"SkinID:{skinID} 스킨을 구매했습니다.");
+        Printer.Log("PurchaseSkin", $"SkinID:{skinID} 스킨을 구매했습니다.");
     }
 
     /// <summary>
@@ -104,7 +104,7 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         {
             if (_hasSkins.Add(skin.ID))
             {
-                _printer.Error("AutoFixVipSkins", $"누락된 VIP 스킨 목록을 후보정합니다. (SkinID:{skin.ID})");
+                Printer.Error("AutoFixVipSkins", $"누락된 VIP 스킨 목록을 후보정합니다. (SkinID:{skin.ID})");
                 isChanged = true;
             }
 
@@ -131,7 +131,7 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         UserDataManager.Profile.AddCheckedItem(skin);
         GlobalEventManager.AddValue(EGlobalEventType.Equip_Skin, 1);
         SaveUserData();
-        _printer.Log("EquipSkin", $"장착한 스킨 ID : {skinID}");
+        Printer.Log("EquipSkin", $"장착한 스킨 ID : {skinID}");
     }
 
     /// <summary>Grants all that the shop knows, also what it hides.</summary>
@@ -161,7 +161,7 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         SavedEquip.Save([EquipSkinID]);
         SavedSkins.Save([.. _hasSkins]);
         SavedNew.Save([.. _newSkins]);
-        _printer.Log("SaveUserData", $"SkinShopManager Save, 현재 스킨:{EquipSkinID}");
+        Printer.Log("SaveUserData", $"SkinShopManager Save, 현재 스킨:{EquipSkinID}");
     }
 
     private void LoadUserData(bool isVip)
@@ -172,7 +172,7 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         _hasSkins.UnionWith(SavedSkins.Load().Except(refused));
         _newSkins.UnionWith(SavedNew.Load().Except(refused));
         if (SavedEquip.Load() is [var worn, ..] && !refused.Contains(worn) && skins.Exists(skin => skin.ID == worn)) EquipSkinID = worn;
-        _printer.Log("LoadUserData", $"현재 스킨:{EquipSkinID}");
+        Printer.Log("LoadUserData", $"현재 스킨:{EquipSkinID}");
     }
 
     private void LoadShopRows()
@@ -180,11 +180,11 @@ public sealed partial class SkinShopManager : SingletonBase<SkinShopManager>
         _shopGroup = RemoteConfig.SS_GROUP.RemoteConfigAsInt();
         if (SkinShopData.GetDictionary(_shopGroup) is null)
         {
-            _printer.Log("LoadShopRows", $"{_shopGroup} 그룹 데이터가 없어 {BASIC_SKINSHOP_DATA_GROUP} 그룹 데이터로 대체합니다.");
+            Printer.Log("LoadShopRows", $"{_shopGroup} 그룹 데이터가 없어 {BASIC_SKINSHOP_DATA_GROUP} 그룹 데이터로 대체합니다.");
             _shopGroup = BASIC_SKINSHOP_DATA_GROUP;
         }
 
-        _printer.Log("LoadShopRows", $"{_shopGroup}그룹 데이터 사용");
+        Printer.Log("LoadShopRows", $"{_shopGroup}그룹 데이터 사용");
         FindOffers();
     }
 

@@ -17,7 +17,7 @@ public static class SkinSlotManager
     private const string PATH_SKIN_SLOT_VIEW = "SkinSlot/SkinSlotView";
     private const int SLOT_COUNT = 3;
 
-    private static readonly LogClassPrinter _printer = new("SkinSlotManager", "#231111");
+    private static readonly LogClassPrinter Printer = new("SkinSlotManager", "#231111");
 
     // Where an older version of the game kept the cards that lay open, whatever they were for.
     private static readonly SaveFile<List<int>> Dealt = new("skin_slot_cards");
@@ -33,14 +33,14 @@ public static class SkinSlotManager
         var open = Host.Current.Get<Roulette>();
         if (!open.View.IsGone())
         {
-            _printer.Log("Show", "SkinSlotView 중복 출력 요청");
+            Printer.Log("Show", "SkinSlotView 중복 출력 요청");
             doneCallback?.Invoke();
             return;
         }
 
         if (GetGachaData(stage, draw?.Skins is [_, ..] kept ? kept : TakeDealt()) is not { } skins)
         {
-            _printer.Error("Show", $"스테이지 {stage}의 데이터가 없습니다.");
+            Printer.Error("Show", $"스테이지 {stage}의 데이터가 없습니다.");
             doneCallback?.Invoke();
             return;
         }
@@ -107,13 +107,13 @@ public static class SkinSlotManager
         var rows = SkinSlotData.GetDataList(Math.Max(1, stage));
         if (rows is null)
         {
-            _printer.Log("GetGachaData", $"스테이지: {stage}의 데이터가 없어 마지막 스테이지 데이터로 대체합니다");
+            Printer.Log("GetGachaData", $"스테이지: {stage}의 데이터가 없어 마지막 스테이지 데이터로 대체합니다");
             rows = SkinSlotData.GetLastDataList();
         }
 
         if (rows is null || rows.Count < SLOT_COUNT)
         {
-            _printer.Log("GetGachaData", $"스테이지: {stage}의 데이터가 슬롯 카운트 수 보다 적습니다.");
+            Printer.Log("GetGachaData", $"스테이지: {stage}의 데이터가 슬롯 카운트 수 보다 적습니다.");
             return null;
         }
 
@@ -128,7 +128,7 @@ public static class SkinSlotManager
             if (picker.RandomPick() is not { } row) return null;
             if (!SkinManager.Instance.Contains(row.skin_id) || SkinManager.Instance.GetSkinItem(row.skin_id) is not { } skin)
             {
-                _printer.Error("GetGachaData", $"{row.skin_id}의 스킨 아이템이 없습니다.");
+                Printer.Error("GetGachaData", $"{row.skin_id}의 스킨 아이템이 없습니다.");
                 return null;
             }
 

@@ -10,7 +10,7 @@ internal static class StepUpFace
 {
     private const string PATH_STEPUP_ICON = "StepUp/StepUpIcon_";
 
-    private static readonly LogClassPrinter _printer = new("StepUpFace", "#55C4FF");
+    private static readonly LogClassPrinter Printer = new("StepUpFace", "#55C4FF");
 
     /// <summary>The toy of a gift. One look serves for all coins.</summary>
     public static T? CreateIcon<T>(StepUpRewardInst inst, Transform parent)
@@ -31,13 +31,13 @@ internal static class StepUpFace
     {
         if (StepUpRewardConfig.GetData(inst.RewardType) is not { } config)
         {
-            _printer.Error("Describe", $"{inst.RewardType} 데이터가 없습니다.");
+            Printer.Error("Describe", $"{inst.RewardType} 데이터가 없습니다.");
             return;
         }
 
         if (!Color.TryParse(config.desc_color, out var color))
         {
-            _printer.Log("Describe", $"#{config.desc_color} 와 매칭되는 색상이 없어 하얀색으로 대체합니다.");
+            Printer.Log("Describe", $"#{config.desc_color} 와 매칭되는 색상이 없어 하얀색으로 대체합니다.");
             color = Color.White;
         }
 

@@ -56,7 +56,7 @@ public sealed partial class StepUpManager
 
     private void GetReward(StepUpRewardInst inst, Vector3 buttonPos, Action doneCallback)
     {
-        _printer.Log("GetReward", $"GetReward RewardType :{inst.RewardType}");
+        Printer.Log("GetReward", $"GetReward RewardType :{inst.RewardType}");
         long value = (long)Host.Current.Chance.Range((float)inst.RewardValueMin, inst.RewardValueMax);
         var source = inst.RVCount <= 0
             ? new SourceInfo(ECurrencySource.StepUp, "Free", inst.ID)
@@ -113,12 +113,12 @@ public sealed partial class StepUpManager
     {
         if (boxType is < EStepUpBoxType.BigBox or > EStepUpBoxType.MegaBox)
         {
-            _printer.Error("TryGacha", $"{boxType}을 글로벌 박스 타입으로 변환할 수 없습니다.");
+            Printer.Error("TryGacha", $"{boxType}을 글로벌 박스 타입으로 변환할 수 없습니다.");
             return null;
         }
 
         var rows = StepUpBoxProbData.GetGroupData(boxType);
-        if (rows is null) _printer.Error("TryGacha", $"타입:{boxType} 박스 그룹 데이터가 없습니다.");
+        if (rows is null) Printer.Error("TryGacha", $"타입:{boxType} 박스 그룹 데이터가 없습니다.");
         return rows;
     }
 
@@ -143,7 +143,7 @@ public sealed partial class StepUpManager
     private static GlobalRewardInst CreateReward(EGlobalRewardType type, int least, int most)
     {
         var reward = GlobalRewardInst.CreateRangeReward(type, least, most);
-        _printer.Log("CreateReward", $"RewardType : {type}, ValueMin : {least}, ValueMax : {most}, Value : {reward.Value}");
+        Printer.Log("CreateReward", $"RewardType : {type}, ValueMin : {least}, ValueMax : {most}, Value : {reward.Value}");
         return reward;
     }
 
@@ -152,7 +152,7 @@ public sealed partial class StepUpManager
     {
         if (rewardInst.RewardType is < EStepUpRewardType.BigBox or > EStepUpRewardType.MegaBox)
         {
-            _printer.Log("ShowRewardInfo", $"{rewardInst.RewardType}을 박스 타입으로 변환할 수 없습니다.");
+            Printer.Log("ShowRewardInfo", $"{rewardInst.RewardType}을 박스 타입으로 변환할 수 없습니다.");
             return;
         }
 

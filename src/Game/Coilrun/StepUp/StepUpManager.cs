@@ -22,7 +22,7 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
     private const string VIEW_PATH = "StepUp/StepUpView";
     private const string PATH_BUTTON = "StepUp/StepUpButton";
 
-    private static readonly LogClassPrinter _printer = new("StepUpManager", "#55C4FF");
+    private static readonly LogClassPrinter Printer = new("StepUpManager", "#55C4FF");
     private static readonly SaveFile<StepUpState> Saved = new("StepUp_SaveData");
 
     private readonly StepUpState _state = Saved.Load();
@@ -108,7 +108,7 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
         var rows = StepUpRewardData.GetDataList(stage);
         if (rows is null)
         {
-            _printer.Log("RefreshData", $"Stage: {stage}에 대응하는 리워드 데이터가 없습니다. 마지막 Stage 데이터로 대체합니다.");
+            Printer.Log("RefreshData", $"Stage: {stage}에 대응하는 리워드 데이터가 없습니다. 마지막 Stage 데이터로 대체합니다.");
             rows = StepUpRewardData.GetLastDataList();
         }
 
@@ -119,11 +119,11 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
         _state.RefreshDate = Now;
         if (GetStepUpRecord(_state.DataID) is not { } record)
         {
-            _printer.Error("RefreshData", "스텝업 리워드 데이터가 없습니다.");
+            Printer.Error("RefreshData", "스텝업 리워드 데이터가 없습니다.");
             return null;
         }
 
-        _printer.Log("RefreshData", $"StepUpRecord 갱신된 시간: {record.RefreshDate} ~ 갱신될 시간: {record.NextRefreshDate}");
+        Printer.Log("RefreshData", $"StepUpRecord 갱신된 시간: {record.RefreshDate} ~ 갱신될 시간: {record.NextRefreshDate}");
         Save();
         return record;
     }
@@ -172,13 +172,13 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
     {
         if (StepUpRewardData.GetData(stepUpDataID) is not { } row)
         {
-            _printer.Log("GetStepUpRecord", $"ID {stepUpDataID}에 해당하는 데이터가 없습니다.");
+            Printer.Log("GetStepUpRecord", $"ID {stepUpDataID}에 해당하는 데이터가 없습니다.");
             return null;
         }
 
         if (row.MainRewardType == EStepUpRewardType.Unknown || row.sub_reward_group <= 0)
         {
-            _printer.Error(
+            Printer.Error(
                 "GetStepUpRecord",
                 $"Main Reward Type: {row.MainRewardType} 혹은 Sub Reward Group: {row.sub_reward_group} 에 대응하는 데이터가 없습니다.");
             return null;
@@ -186,7 +186,7 @@ public sealed partial class StepUpManager : SingletonBase<StepUpManager>, ILobby
 
         if (StepUpRewardConfig.GetData(row.MainRewardType) is not { } config)
         {
-            _printer.Error("GetStepUpRecord", $"Main Reward Type: {row.MainRewardType}에 대응하는 데이터가 없습니다.");
+            Printer.Error("GetStepUpRecord", $"Main Reward Type: {row.MainRewardType}에 대응하는 데이터가 없습니다.");
             return null;
         }
 

@@ -37,7 +37,7 @@ public sealed partial class TalentManager
     public void Init(Action onPurchaseTalent)
     {
         _onPurchaseTalent = onPurchaseTalent;
-        _printer.Log("Load", "텔런트 데이터 불러오기 완료.");
+        Printer.Log("Load", "텔런트 데이터 불러오기 완료.");
         LobbyManager.Instance.Add(ELobbyButtonType.Talent, new TalentTab());
     }
 

@@ -14,7 +14,7 @@ public sealed partial class TalentManager : SingletonBase<TalentManager>
     private const string SPECIAL_TALENT_VIEW_SAVE_DATA = "sp_tavi_sa_da";
     private const int FirstRemindedAttempt = 3;
 
-    private static readonly LogClassPrinter _printer = new("TalentManager", "#111111");
+    private static readonly LogClassPrinter Printer = new("TalentManager", "#111111");
 
     private readonly TalentTrack _normal = new(ETalentType.Normal, NORMAL_TALENT_VIEW_SAVE_DATA);
     private readonly TalentTrack _special = new(ETalentType.Special, SPECIAL_TALENT_VIEW_SAVE_DATA);
@@ -66,7 +66,7 @@ public sealed partial class TalentManager : SingletonBase<TalentManager>
         foreach (var track in (TalentTrack[])[_normal, _special])
             for (int i = 0; i < track.Count; i++) track.Add(i);
         Save();
-        _printer.Log("EnableAllTalentsForCheat", $"모든 텔런트 획득 완료 - 일반: {_normal.Count}개, 특별: {_special.Count}개");
+        Printer.Log("EnableAllTalentsForCheat", $"모든 텔런트 획득 완료 - 일반: {_normal.Count}개, 특별: {_special.Count}개");
     }
 
     private static bool CanPay(Talent talent) =>

@@ -18,7 +18,7 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
 {
     private const string PATH_UPGRADE_VIEW = "Upgrade/UpgradeView";
 
-    private static readonly LogClassPrinter _printer = new("UpgradeManager", "#118844");
+    private static readonly LogClassPrinter Printer = new("UpgradeManager", "#118844");
     private static readonly SaveFile<GuideState> Saved = new("upgrade_save_data");
 
     /// <summary>In the order in which they stand.</summary>
@@ -100,14 +100,14 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
         int first = RemoteConfig.UP_FIRST_ATTEMPT.RemoteConfigAsInt();
         if (attempts < first)
         {
-            _printer.Log("TryShowFirstGuide", $"{attempts} < {first} 전체 시도횟수가 첫 세션 시도 횟수에 미치지 못합니다.");
+            Printer.Log("TryShowFirstGuide", $"{attempts} < {first} 전체 시도횟수가 첫 세션 시도 횟수에 미치지 못합니다.");
         }
         else if (GetUpgradableType_MinPrice("TryShowFirstGuide") is { } type && _upgradeView is not null)
         {
             _upgradeView.ShowGuide(type);
             _state.IsFirstGuided = true;
             Saved.Save(_state);
-            _printer.Log("TryShowFirstGuide", "첫 세션 온보딩을 노출합니다.");
+            Printer.Log("TryShowFirstGuide", "첫 세션 온보딩을 노출합니다.");
         }
     }
 
@@ -140,7 +140,7 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
 
         static bool Refuse(string reason)
         {
-            _printer.Log("TryShowRemindGuide", reason);
+            Printer.Log("TryShowRemindGuide", reason);
             return false;
         }
     }
@@ -196,7 +196,7 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
     {
         var types = GetUpgradableTypes();
         if (types.Count > 0) return types.MinBy(GetPrice);
-        _printer.Log(asker, "가장 저렴한 타입을 찾을 수 없습니다.");
+        Printer.Log(asker, "가장 저렴한 타입을 찾을 수 없습니다.");
         return null;
     }
 

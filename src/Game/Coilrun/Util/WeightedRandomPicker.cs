@@ -8,7 +8,7 @@ namespace Coilrun.Util;
 public sealed class WeightedRandomPicker<T>
     where T : notnull
 {
-    private static readonly LogClassPrinter LogPrinter = new("WeightedRandomPicker", "#ADF463");
+    private static readonly LogClassPrinter Printer = new("WeightedRandomPicker", "#ADF463");
 
     private readonly Dictionary<T, int> _dict = [];
     private int _sumOfWeights;
@@ -58,7 +58,7 @@ public sealed class WeightedRandomPicker<T>
     }
 
     private static void Error(string function, FormattableString text) =>
-        LogPrinter.Error(function, text.ToString(CultureInfo.InvariantCulture));
+        Printer.Error(function, text.ToString(CultureInfo.InvariantCulture));
 
     private void Set(T item, int weight)
     {

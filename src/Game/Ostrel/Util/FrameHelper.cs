@@ -7,7 +7,7 @@ namespace Ostrel.Util;
 public sealed class FrameHelper : SingletonBase<FrameHelper>
 {
     private Action<float>? _onChangeFrameAction;
-    private PrinterHandler? _printer;
+    private PrinterHandler? Printer;
     private float[] _avgFpsList = [];
     private int _avgIndex;
     private double _prevRealtime;
@@ -34,8 +34,8 @@ public sealed class FrameHelper : SingletonBase<FrameHelper>
     /// <param name="avgCount">Of so many frames.</param>
     public void Init(bool useAvg = false, int avgCount = 10)
     {
-        if (_printer is not null) return;
-        _printer = ScreenLogPrinter.Instance.GetPrinterHandler("FPS");
+        if (Printer is not null) return;
+        Printer = ScreenLogPrinter.Instance.GetPrinterHandler("FPS");
         _avgFpsList = new float[useAvg ? avgCount : 0];
         _prevRealtime = Host.Current.Clock.RealTime;
         var counter = new SceneObject("[FrameHelper]");
@@ -62,7 +62,7 @@ public sealed class FrameHelper : SingletonBase<FrameHelper>
         if (_avgFpsList.Length > 0) TakeAverage();
         (MinFPS, MaxFPS) = (MathF.Min(MinFPS, FPS), MathF.Max(MaxFPS, FPS));
         var (name, last) = _avgFpsList.Length > 0 ? ("AVG", AvgFPS) : ("FPS", FPS);
-        _printer!.Log = Visible
+        Printer!.Log = Visible
             ? string.Create(CultureInfo.InvariantCulture, $"MIN: {MinFPS:0.#},  MAX: {MaxFPS:0.#},  {name}: {last:0.#}")
             : "";
     }

@@ -8,7 +8,7 @@ public static class TimeUtil
 {
     public const string DEFAULT_DATE_FORMAT = "yyyy/MM/dd/HH/mm";
 
-    private static readonly LogClassPrinter LogPrinter = new("TimeUtil", "#FF0000");
+    private static readonly LogClassPrinter Printer = new("TimeUtil", "#FF0000");
 
     // A key without a text comes back as it is.
     private static string Ended => LocaleKey.ENDED.Locale() is not LocaleKey.ENDED and var text ? text : "Ended";
@@ -42,7 +42,7 @@ public static class TimeUtil
     public static DateTime ParseDateTime(string? text, string format = DEFAULT_DATE_FORMAT)
     {
         if (DateTime.TryParseExact(text, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)) return date;
-        LogPrinter.Error("ParseDateTime", $"{text}를 파싱할 수 없습니다.");
+        Printer.Error("ParseDateTime", $"{text}를 파싱할 수 없습니다.");
         return DateTime.MinValue;
     }
 }

@@ -10,7 +10,7 @@ namespace Coilrun.Luckyspin.UI;
 /// <summary>How the prizes of the wheels are shown.</summary>
 public static class ViewUtil
 {
-    private static readonly LogClassPrinter _printer = new("ViewUtil", "#333333");
+    private static readonly LogClassPrinter Printer = new("ViewUtil", "#333333");
 
     public static Picture? LoadIcon(ILuckyspinItemInst item)
     {
@@ -27,7 +27,7 @@ public static class ViewUtil
             _ => null,
         };
         if (icon is not null) return Host.Current.Content.Get<Picture>($"Icon/Reward/ICN_{icon}");
-        _printer.Error("LoadIcon", $"RewardType({item.RewardType})에 대응되는 Icon을 불러오지 못했습니다.");
+        Printer.Error("LoadIcon", $"RewardType({item.RewardType})에 대응되는 Icon을 불러오지 못했습니다.");
         return null;
     }
 

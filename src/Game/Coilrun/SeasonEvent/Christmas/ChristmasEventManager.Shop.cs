@@ -158,7 +158,7 @@ public sealed partial class ChristmasEventManager
             return;
         }
 
-        _printer.Log("TryPurchasePass", "패스 구매 시도");
+        Printer.Log("TryPurchasePass", "패스 구매 시도");
         ShopManager.Instance.PurchaseIap(null, _passPackage, () =>
         {
             if (!_passView.IsGone()) _passView.RefreshButton(IsPurchasedPass, IsLive);

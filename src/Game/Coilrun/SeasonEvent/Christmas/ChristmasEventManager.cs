@@ -22,7 +22,7 @@ public sealed partial class ChristmasEventManager : SingletonBase<ChristmasEvent
 
     private static readonly TimeSpan BetweenWinters = TimeSpan.FromDays(180);
 
-    private static readonly LogClassPrinter _printer = new("ChristmasEventManager", "#FF0000");
+    private static readonly LogClassPrinter Printer = new("ChristmasEventManager", "#FF0000");
     private static readonly SaveFile<ChristmasState> Saved = new($"{PATH_CHRISTMAS_EVENT_SAVE_DATA}_{EVENT_VERSION}");
 
     private ChristmasState _state = new();
@@ -77,13 +77,13 @@ public sealed partial class ChristmasEventManager : SingletonBase<ChristmasEvent
             RemoteConfig.C_E_ON, RemoteConfig.C_E_START_DATE, RemoteConfig.C_E_END_DATE, RemoteConfig.C_E_SHOP_EXTRA_MINUTE,
             static () => User.LocalNow);
         _state = Saved.Load();
-        if (ChristmasShopData.DataList.Count == 0) _printer.Error("Load", "크리스마스 상점 데이터가 없습니다.");
+        if (ChristmasShopData.DataList.Count == 0) Printer.Error("Load", "크리스마스 상점 데이터가 없습니다.");
         LobbyManager.Instance.Add(ELobbyButtonType.Christmas, this);
         ApplyPassEffect();
         if (!_state.IsJoined && !_activeTimer.IsLivePeriod)
         {
             _activeTimer.SetEnd();
-            _printer.Log("Init", $"라이브 종료 후 첫 접속, 이벤트 비활성화 {IsLive}");
+            Printer.Log("Init", $"라이브 종료 후 첫 접속, 이벤트 비활성화 {IsLive}");
             return;
         }
 
@@ -100,7 +100,7 @@ public sealed partial class ChristmasEventManager : SingletonBase<ChristmasEvent
     public void ApplyPassEffect()
     {
         if (_state.HasPassEffect || !IsPurchasedPass) return;
-        _printer.Log("ApplyPassEffect", "패스 효과 적용");
+        Printer.Log("ApplyPassEffect", "패스 효과 적용");
         _state.HasPassEffect = true;
         Currency += (int)Config(ChristmasEventConfig.PASS_CURRENCY_COUNT);
     }
@@ -117,8 +117,8 @@ public sealed partial class ChristmasEventManager : SingletonBase<ChristmasEvent
 
     private void Save()
     {
-        if (Saved.Save(_state)) _printer.Log("Save", "저장에 성공했습니다.");
-        else _printer.Error("Save", "저장에 실패했습니다.");
+        if (Saved.Save(_state)) Printer.Log("Save", "저장에 성공했습니다.");
+        else Printer.Error("Save", "저장에 실패했습니다.");
     }
 
     // The counter comes and goes with the shop.

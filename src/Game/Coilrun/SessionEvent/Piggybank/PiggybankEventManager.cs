@@ -17,7 +17,7 @@ namespace Coilrun.SessionEvent.Piggybank;
 /// </summary>
 public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEventManager>, ILobbyOffer
 {
-    private static readonly LogClassPrinter _printer = new("PiggybankEventManager", "#FFFF22");
+    private static readonly LogClassPrinter Printer = new("PiggybankEventManager", "#FFFF22");
 
     private readonly PiggybankEventViewController _viewController = new();
     private readonly PiggybankTimeController _timeController = new();
@@ -53,7 +53,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
         _type = (EPiggybankPurchaseType)RemoteConfig.PB_TYPE.RemoteConfigAsInt();
         if (!IsEnable())
         {
-            _printer.Log("Init", "피기뱅크 이벤트가 꺼져있음");
+            Printer.Log("Init", "피기뱅크 이벤트가 꺼져있음");
             return;
         }
 
@@ -106,7 +106,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
         if (!IsEnable()) return false;
         if (!CanStartEvent())
         {
-            _printer.Log("TryStartEvent", $"피기뱅크 이벤트 시작 조건 불충족, TotalAttempt : {UserDataManager.Stage.TotalAttempt}");
+            Printer.Log("TryStartEvent", $"피기뱅크 이벤트 시작 조건 불충족, TotalAttempt : {UserDataManager.Stage.TotalAttempt}");
             return false;
         }
 
@@ -125,7 +125,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
         if (!IsEnable() || !CanStartEvent()) return null;
         Settle();
         if (IsOngoing()) return _viewController.ShowButton(_model, parent, () => ShowView());
-        _printer.Log(
+        Printer.Log(
             "TryGetButton", _model.ProgressState == EStateType.Completed ? "완료 상태에서는 버튼 표시 X" : "휴식 시간 중에는 버튼 표시 X");
         return null;
     }

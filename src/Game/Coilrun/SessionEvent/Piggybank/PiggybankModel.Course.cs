@@ -13,7 +13,7 @@ public sealed partial class PiggybankModel
         if (ProgressState == changeState) return;
         _state.State = changeState;
         Save();
-        _printer.Log("ChangeStateFlag", $"진행 상태 플래그 값 변경 : {changeState}");
+        Printer.Log("ChangeStateFlag", $"진행 상태 플래그 값 변경 : {changeState}");
     }
 
     /// <summary>Sets the goal of a round that has none, and with it how its piggies will be broken.</summary>
@@ -27,7 +27,7 @@ public sealed partial class PiggybankModel
         _reward = _findReward(purchaseType, CurrRound);
         SetTargetCoin();
         Save();
-        _printer.Log("RefreshTargetCoin", $"{CurrRound} 차수 목표 코인 설정 완료, 목표 코인 : {CurrTargetCoin}");
+        Printer.Log("RefreshTargetCoin", $"{CurrRound} 차수 목표 코인 설정 완료, 목표 코인 : {CurrTargetCoin}");
     }
 
     /// <summary>The round begins to collect. What came in ahead of the first one stays in it.</summary>
@@ -63,7 +63,7 @@ public sealed partial class PiggybankModel
     {
         long share = GetAccumulateCoin(coin);
         Add(share);
-        _printer.Log("SetAccumulateCoin", $"추가된 코인 : {share} / 적립 코인 : {CurrAccumulateCoin}");
+        Printer.Log("SetAccumulateCoin", $"추가된 코인 : {share} / 적립 코인 : {CurrAccumulateCoin}");
         return share;
     }
 

@@ -8,7 +8,7 @@ namespace Coilrun.SessionEvent.Piggybank;
 /// <summary>The piggy bank as it stands: its round, what is in it, and what its views show and call.</summary>
 public sealed partial class PiggybankModel
 {
-    private static readonly LogClassPrinter _printer = new("PiggybankEventModel", "#FFFF22");
+    private static readonly LogClassPrinter Printer = new("PiggybankEventModel", "#FFFF22");
     private readonly PiggybankState _state;
     private readonly Func<EPiggybankPurchaseType, int, PiggybankRoundReward> _findReward;
     private readonly int _totalRoundCount;

@@ -9,7 +9,7 @@ namespace Coilrun.SessionEvent.Piggybank;
 /// <param name="DividePercents">What each of its piggies holds of that, in the order in which they are broken.</param>
 public sealed record PiggybankRoundReward(int AccruePercent, int Multiple, IReadOnlyList<int> DividePercents)
 {
-    private static readonly LogClassPrinter _printer = new("PiggybankRoundReward", "#FFFF22");
+    private static readonly LogClassPrinter Printer = new("PiggybankRoundReward", "#FFFF22");
 
     /// <summary>How many piggies it has.</summary>
     public int MaxRewardOrder => DividePercents.Count;
@@ -18,7 +18,7 @@ public sealed record PiggybankRoundReward(int AccruePercent, int Multiple, IRead
     public static int CountRounds(int wanted)
     {
         int known = Math.Min(PiggybankRVData.Datas.Count, PiggybankIAPData.Datas.Count);
-        if (wanted > known) _printer.Error("CountRounds", $"차수 데이터 초기화 실패, 차수 : {known + 1}");
+        if (wanted > known) Printer.Error("CountRounds", $"차수 데이터 초기화 실패, 차수 : {known + 1}");
         return Math.Min(wanted, known);
     }
 

@@ -8,7 +8,7 @@ namespace Coilrun.SessionEvent.Piggybank;
 /// <summary>Until when a full piggy bank can be broken, and when the next one comes.</summary>
 public sealed class PiggybankTimeController
 {
-    private static readonly LogClassPrinter _printer = new("PiggybankTimeController", "#111111");
+    private static readonly LogClassPrinter Printer = new("PiggybankTimeController", "#111111");
     private static readonly SaveFile<Deadlines> Saved = new("time_pb");
 
     private readonly Deadlines _ends = Saved.Load();
@@ -35,7 +35,7 @@ public sealed class PiggybankTimeController
     {
         (_ends.LastOffer, _ends.Break) = (begin + times.LastOfferTime, begin + times.BreakTime);
         Saved.Save(_ends);
-        _printer.Log(
+        Printer.Log(
             "SaveTimeData", $"보상구매 종료 시간 : {_ends.Purchase}, 오퍼팝업 종료 시간 : {_ends.LastOffer}, 휴식타임 종료 시간 : {_ends.Break}");
     }
 

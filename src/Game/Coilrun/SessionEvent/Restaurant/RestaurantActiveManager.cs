@@ -14,7 +14,7 @@ namespace Coilrun.SessionEvent.Restaurant;
 /// </summary>
 public sealed class RestaurantActiveManager
 {
-    private static readonly LogClassPrinter _printer = new("RestaurantActiveManager", "#111111");
+    private static readonly LogClassPrinter Printer = new("RestaurantActiveManager", "#111111");
     private static readonly SaveFile<RestaurantActiveState> Saved = new("rest_a_f_n");
     private static readonly TimeSpan Correction = TimeSpan.FromMinutes(1); // by which clocks put themselves right
 
@@ -58,7 +58,7 @@ public sealed class RestaurantActiveManager
     public bool IsPassedDay()
     {
         bool isPassed = GetTimeUntil(_state.TomorrowMidnight, TimeSpan.FromDays(2)) == TimeSpan.Zero;
-        _printer.Log("IsPassedDay", isPassed ? "하루가 지났습니다." : "아직 하루가 지나지 않았습니다.");
+        Printer.Log("IsPassedDay", isPassed ? "하루가 지났습니다." : "아직 하루가 지나지 않았습니다.");
         return isPassed;
     }
 
@@ -70,7 +70,7 @@ public sealed class RestaurantActiveManager
     {
         if (!_isEventOn || IsLivePeriod || !MayGoOn()) return;
         _state.DayGameAttempCount++;
-        _printer.Log("OnStartGame", $"도전 횟수 현황 : {DayGameAttempCount} / 이벤트 참여 횟수 : {DayEventAttemptCount}");
+        Printer.Log("OnStartGame", $"도전 횟수 현황 : {DayGameAttempCount} / 이벤트 참여 횟수 : {DayEventAttemptCount}");
         Save();
     }
 
@@ -80,7 +80,7 @@ public sealed class RestaurantActiveManager
     {
         if (FindObstacle() is { } obstacle)
         {
-            _printer.Log("TryStartLive", obstacle);
+            Printer.Log("TryStartLive", obstacle);
             return false;
         }
 
@@ -143,7 +143,7 @@ public sealed class RestaurantActiveManager
         Save();
         AnalyticsHelper.DevOvEza.SendEvent_End(new RestaurantEnd(
             TotalEventAttempCount, DayEventAttemptCount, rank, (int)(reward?.RewardType ?? 0), reward?.RewardValue ?? 0));
-        _printer.Log("OnLivePeriodEnd", "라이브 종료");
+        Printer.Log("OnLivePeriodEnd", "라이브 종료");
     }
 
     private string? FindObstacle()
@@ -187,7 +187,7 @@ public sealed class RestaurantActiveManager
     {
         (_state.DayEventAttemptCount, _state.DayGameAttempCount) = (0, 0);
         (_state.IsLivePeriod, _state.IsFirstLive, _state.IsLivePeriodFirstShowView) = (false, true, true);
-        _printer.Log("ResetData", "경쟁이벤트 데이터를 초기화 합니다.");
+        Printer.Log("ResetData", "경쟁이벤트 데이터를 초기화 합니다.");
         Save();
     }
 }

@@ -7,7 +7,7 @@ namespace Coilrun.SessionEvent.Restaurant;
 /// <summary>Keeps the counters of the race from one start to the next.</summary>
 public sealed class RestaurantDataManager : SingletonBase<RestaurantDataManager>
 {
-    private static readonly LogClassPrinter _printer = new("RestaurantDataManager", "#111111");
+    private static readonly LogClassPrinter Printer = new("RestaurantDataManager", "#111111");
     private static readonly SaveFile<RestaurantData> Saved = new("rest_analytics_data");
 
     public RestaurantData Data { get; private set; } = Saved.Load();
@@ -15,7 +15,7 @@ public sealed class RestaurantDataManager : SingletonBase<RestaurantDataManager>
     public void SaveData()
     {
         Saved.Save(Data);
-        _printer.Log("SaveData", "RestaurantDataManager SaveData");
+        Printer.Log("SaveData", "RestaurantDataManager SaveData");
     }
 
     /// <summary>A new race.</summary>

@@ -18,7 +18,7 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
 {
     private const string ONBOARDING_KEY = "rest_o_k";
 
-    private static readonly LogClassPrinter _printer = new("RestaurantEventManager", "#111111");
+    private static readonly LogClassPrinter Printer = new("RestaurantEventManager", "#111111");
 
     private RestaurantActiveManager? _activeManager; // none before the game is open
     private RestaurantRewardManager? _rewardManager;
@@ -55,7 +55,7 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
     {
         if (_activeManager is not null)
         {
-            _printer.Error("Init", "이미 초기화 되었습니다. 중복 초기화");
+            Printer.Error("Init", "이미 초기화 되었습니다. 중복 초기화");
             return;
         }
 
@@ -143,7 +143,7 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
         int count = interval <= 0 ? 0 : (int)((until - Active.LastestUpdated).TotalSeconds / interval);
         if (count <= 0) return false;
         for (int left = count; left > 0; left--) RankData.AIScoreUpdateForInterval(Active.TotalEventAttempCount);
-        _printer.Log("UpdateAiScoreByInterval", $"AI 인터벌 업데이트 {count}회 수행");
+        Printer.Log("UpdateAiScoreByInterval", $"AI 인터벌 업데이트 {count}회 수행");
         RankData.SortRank();
         // What is left of an interval counts next time: they gain as much while the player is in a match.
         Active.SetLastUpdateAIScore(Active.LastestUpdated.AddSeconds((double)count * interval));

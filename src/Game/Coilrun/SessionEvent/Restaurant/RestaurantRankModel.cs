@@ -6,7 +6,7 @@ namespace Coilrun.SessionEvent.Restaurant;
 /// <summary>The ranking of the race: the player among his rivals, and the ladder that multiplies what he eats.</summary>
 public sealed class RestaurantRankModel
 {
-    private static readonly LogClassPrinter _printer = new("RestaurantRankModel", "#111111");
+    private static readonly LogClassPrinter Printer = new("RestaurantRankModel", "#111111");
 
     private readonly RestaurantPlayerModel _player;
     private readonly RestaurantRivals _rivals;
@@ -137,6 +137,6 @@ public sealed class RestaurantRankModel
 
     public void SetAIUpdateAddWeight_ForCheat(string text) => _rivals.SetAddedWeight(text);
 
-    private void LogAIScoreWeights() => _printer.Log(
+    private void LogAIScoreWeights() => Printer.Log(
         "UpldateAIScoreWeights", $"player : x{MultiplierDatas[PlayerMultiplierIndex]}{_rivals.DescribeWeights()}");
 }

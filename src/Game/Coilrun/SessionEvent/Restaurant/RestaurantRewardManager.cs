@@ -11,7 +11,7 @@ public sealed class RestaurantRewardManager
 {
     private const string FILE_NAME = "rest_re_sa_da";
 
-    private static readonly LogClassPrinter _printer = new("RestaurantRewardManager", "#111111");
+    private static readonly LogClassPrinter Printer = new("RestaurantRewardManager", "#111111");
     private static readonly SaveFile<List<GlobalRewardInst>> Saved = new(FILE_NAME, ESaveStyle.Plain);
 
     // One for each row of the table, in its order.
@@ -48,7 +48,7 @@ public sealed class RestaurantRewardManager
                 ERewardBoxType.Bronze, [.. contents.Select(static one => Create(one.RewardType, one.RewardValue))], source, doneCallback);
         else
         {
-            _printer.Error("OnClaim", $"{row.reward_value} 그룹의 보상 데이터가 없습니다.");
+            Printer.Error("OnClaim", $"{row.reward_value} 그룹의 보상 데이터가 없습니다.");
             doneCallback();
         }
     }

@@ -14,7 +14,7 @@ public static class DevTesterManager
     private const string Unknown = "Unknown";
     private const int PlayTimeInterval = 10; // seconds
 
-    internal static readonly LogClassPrinter LogPrinter = new("DevTester", "#ff5588");
+    internal static readonly LogClassPrinter Printer = new("DevTester", "#ff5588");
 
     public static bool IsInitialized => Host.Current.Get<Tester>().IsInitialized;
 
@@ -35,7 +35,7 @@ public static class DevTesterManager
     /// <param name="doneCallback">Called exactly once, when it is known who plays, or that nobody can tell.</param>
     public static void Init(Action doneCallback)
     {
-        var log = LogPrinter.GetFuncPrinter("Init");
+        var log = Printer.GetFuncPrinter("Init");
         if (!BuildSetting.IS_DEV) log.Stop("Not in dev mode. Skip DevTesterManager");
         else if (IsInitialized) log.Stop("Already initialized");
         else if (BuildSetting.TESTER_URL.Length == 0) log.Stop("There is no database of testers");
@@ -51,7 +51,7 @@ public static class DevTesterManager
 
     private static IEnumerator Co_Init(Action doneCallback)
     {
-        var log = LogPrinter.GetFuncPrinter("Co_Init");
+        var log = Printer.GetFuncPrinter("Co_Init");
         log.Begin();
         log.Proc("FindDisplayName");
         bool isRegistered = true;
@@ -76,7 +76,7 @@ public static class DevTesterManager
     {
         var answer = new WebAnswer(0, "", "");
         yield return WebUtil.Co_Send(HttpMethod.Get, $"{DeviceUrl}/displayName.json", null, sent => answer = sent);
-        LogPrinter.Log("FindDisplayName", $"Response: {answer.Status} {answer.Error},  result: {answer.Text}");
+        Printer.Log("FindDisplayName", $"Response: {answer.Status} {answer.Error},  result: {answer.Text}");
         bool isMissing = answer.IsSuccess && IsNothing(answer.Text);
         if (answer.IsSuccess && !isMissing && answer.Text.Length > 0) Host.Current.Get<Tester>().DisplayName = answer.Text;
         done(!isMissing);
@@ -86,7 +86,7 @@ public static class DevTesterManager
     {
         if (BuildSetting.TESTER_PAGE_URL.Length == 0) return;
         string address = $"{BuildSetting.TESTER_PAGE_URL}?bundleId={WebUtil.Escape(BundleId)}&adId={AdId}&deviceId={WebUtil.Escape(DeviceId)}";
-        LogPrinter.Log("CallWebApp", $"Call web app: {address}");
+        Printer.Log("CallWebApp", $"Call web app: {address}");
         Host.Current.Device.OpenLink(address);
     }
 

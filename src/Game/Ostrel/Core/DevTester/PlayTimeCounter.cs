@@ -36,5 +36,5 @@ internal sealed class PlayTimeCounter(string name, string address)
             answer.IsSuccess ? $"Updated {name} playTime: {sum}" : $"Failed to update {name} playTime: {answer.Error}"));
     }
 
-    private static void Tell(string text) => DevTesterManager.LogPrinter.Log("Co_UpdatePlayTime", text);
+    private static void Tell(string text) => DevTesterManager.Printer.Log("Co_UpdatePlayTime", text);
 }

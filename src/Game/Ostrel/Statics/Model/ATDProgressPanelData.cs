@@ -14,7 +14,7 @@ public sealed class ATDProgressPanelData : Data
     public int reward_type;
     public int reward_value;
 
-    private static readonly LogClassPrinter LogPrinter = new("ATDProgressPanelData", "#fff8dc");
+    private static readonly LogClassPrinter Printer = new("ATDProgressPanelData", "#fff8dc");
 
     public static int FirstGroup => Tracks.All.Keys.First();
 
@@ -30,7 +30,7 @@ public sealed class ATDProgressPanelData : Data
     public static List<ATDProgressPanelData>? GetDatas(int group)
     {
         if (Tracks.Find(group) is { } rows) return [.. rows.OrderBy(row => row.reward_day)];
-        LogPrinter.Error("GetDatas", $"{group} 그룹에 해당하는 List<ATDProgressPanelData> 데이터가 없습니다.");
+        Printer.Error("GetDatas", $"{group} 그룹에 해당하는 List<ATDProgressPanelData> 데이터가 없습니다.");
         return null;
     }
 
@@ -40,6 +40,6 @@ public sealed class ATDProgressPanelData : Data
     {
         Tracks.Add(group_id, this);
         if (Tracks.Find(group_id)?.Count > GROUP_ELEMENT_MAX_SIZE)
-            LogPrinter.Error("ParseJson", $"{group_id} 그룹의 장기데이터 요소들이 최대 개 수 ({GROUP_ELEMENT_MAX_SIZE}) 를 초과했습니다.");
+            Printer.Error("ParseJson", $"{group_id} 그룹의 장기데이터 요소들이 최대 개 수 ({GROUP_ELEMENT_MAX_SIZE}) 를 초과했습니다.");
     }
 }

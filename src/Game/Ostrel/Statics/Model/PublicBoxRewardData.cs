@@ -14,7 +14,7 @@ public sealed class PublicBoxRewardData : Data
     public int reward_type;
     public int reward_value;
 
-    private static readonly LogClassPrinter LogPrinter = new("PublicBoxRewardData", "#fff8dc");
+    private static readonly LogClassPrinter Printer = new("PublicBoxRewardData", "#fff8dc");
 
     public EPublicRewardType RewardType => (EPublicRewardType)reward_type;
 
@@ -23,7 +23,7 @@ public sealed class PublicBoxRewardData : Data
     public static RewardUIModel[]? GetRewards(int boxID)
     {
         if (Boxes.Find(boxID) is { } rows) return [.. rows.Take(REWARD_COUNT).Select(row => row.ToModel())];
-        LogPrinter.Error("GetRewards", $"{boxID} ID 값에 해당하는 PublicBoxRewardData 데이터가 없습니다.");
+        Printer.Error("GetRewards", $"{boxID} ID 값에 해당하는 PublicBoxRewardData 데이터가 없습니다.");
         return null;
     }
 

@@ -14,7 +14,7 @@ public sealed class TalentViewOrderData : Data
     public int normal_talent_item_id;
     public int special_talent_item_id;
 
-    private static readonly LogClassPrinter LogPrinter = new("TalentManager", "#111111");
+    private static readonly LogClassPrinter Printer = new("TalentManager", "#111111");
 
     private int _normalIndex;
     private int _specialIndex;
@@ -41,7 +41,7 @@ public sealed class TalentViewOrderData : Data
     public static List<TalentViewOrderData>? GetTalentOrdersByStageGroup(int stageGroup)
     {
         if (All.Stages.TryGetValue(stageGroup, out var rows)) return rows;
-        LogPrinter.Error("GetGroupDataList", $"{stageGroup} 에 해당하는 TalentViewOrderData 데이터가 없습니다");
+        Printer.Error("GetGroupDataList", $"{stageGroup} 에 해당하는 TalentViewOrderData 데이터가 없습니다");
         return null;
     }
 
@@ -53,11 +53,11 @@ public sealed class TalentViewOrderData : Data
     {
         if (All.Stages.Values.LastOrDefault()?[0].NormalItem is { } talent)
         {
-            LogPrinter.Log("GetFirstTalentPrice", $"talentID : {talent.unique_id} price : {talent.currency_value}");
+            Printer.Log("GetFirstTalentPrice", $"talentID : {talent.unique_id} price : {talent.currency_value}");
             return talent.currency_value;
         }
 
-        LogPrinter.Error("GetFirstTalentPrice", "talentID is null");
+        Printer.Error("GetFirstTalentPrice", "talentID is null");
         return 0;
     }
 

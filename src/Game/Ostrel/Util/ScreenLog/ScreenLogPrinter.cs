@@ -8,7 +8,7 @@ namespace Ostrel.Util;
 public sealed class ScreenLogPrinter : SingletonBase<ScreenLogPrinter>
 {
     private readonly List<PrinterHandler> _handlers = [];
-    private ScreenLogView? _printer;
+    private ScreenLogView? Printer;
     private bool _useDebugLogScreen = true;
     private int _fontSize = 25;
 
@@ -40,7 +40,7 @@ public sealed class ScreenLogPrinter : SingletonBase<ScreenLogPrinter>
             if (_useDebugLogScreen == value) return;
             _useDebugLogScreen = value;
             if (value) Show();
-            else ObjectUtil.SafeDestroy(_printer);
+            else ObjectUtil.SafeDestroy(Printer);
         }
     }
 
@@ -60,12 +60,12 @@ public sealed class ScreenLogPrinter : SingletonBase<ScreenLogPrinter>
 
     private void Show()
     {
-        if (!_useDebugLogScreen || !_printer.IsGone()) return;
+        if (!_useDebugLogScreen || !Printer.IsGone()) return;
         var place = new RectTransform();
         var screen = new SceneObject("DISDebugScreenPrinter", place: place);
         screen.KeepAcrossScenes();
         place.Order = int.MaxValue;
-        _printer = screen.Add<ScreenLogView>();
-        _printer.Lines = this;
+        Printer = screen.Add<ScreenLogView>();
+        Printer.Lines = this;
     }
 }

@@ -10,7 +10,7 @@ public sealed class CheatMetaData
 {
     private const string FileName = "cheat_metafile.json";
 
-    private static readonly LogClassPrinter LogPrinter = new("CheatMetaData", "2266bb");
+    private static readonly LogClassPrinter Printer = new("CheatMetaData", "2266bb");
 
     private static readonly JsonSerializerOptions Format = new()
     {
@@ -49,7 +49,7 @@ public sealed class CheatMetaData
             }
             catch (JsonException e)
             {
-                LogPrinter.Error(nameof(CreateMetaData), $"Failed to load CheatMetaData: {e.Message}");
+                Printer.Error(nameof(CreateMetaData), $"Failed to load CheatMetaData: {e.Message}");
                 return false;
             }
         });
@@ -90,7 +90,7 @@ public sealed class CheatMetaData
     private void SaveMetaData()
     {
         if (!FileSaveUtil.Save(FileName, JsonSerializer.Serialize(_content, Format), false, false))
-            LogPrinter.Error(nameof(SaveMetaData), $"Failed to save CheatMetaData: {FileName} can't be written");
+            Printer.Error(nameof(SaveMetaData), $"Failed to save CheatMetaData: {FileName} can't be written");
     }
 
     private sealed class Content
