@@ -3,7 +3,7 @@ using Ostrel.Statics;
 
 namespace Game.Tests;
 
-/// <summary>The code names texts by constants, most of which wait for their screens. Those in use need their row.</summary>
+/// <summary>The code names texts by constants, many of which no screen shows. Those in use need their row.</summary>
 public sealed partial class TextKeyTests
 {
     [Fact]

@@ -14,7 +14,4 @@ public sealed record TextStyle : IThemeStyle
 
     /// <summary>Set a step lighter, for quiet lines.</summary>
     public bool IsQuiet { get; init; }
-
-    /// <summary>Always in the font of the numbers, whatever the language.</summary>
-    public bool IsNumber { get; init; }
 }

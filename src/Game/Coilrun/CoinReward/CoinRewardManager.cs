@@ -20,6 +20,7 @@ public sealed class CoinRewardManager : SingletonBase<CoinRewardManager>
             case ECoinRewardType.UpgradeBased:
                 var upgrade = UserDataManager.Upgrade;
                 long levels = (long)upgrade.Level + upgrade.Speed + upgrade.Item;
+                // One and a half times what the next upgrade costs on average, at 1000 coins for each level.
                 return (long)Math.Floor(((levels * 1000) + 3000) / 3 * 1.5);
             default:
                 throw new ArgumentException($"{type}이 정의되어있지 않습니다.");

@@ -13,7 +13,6 @@ namespace Coilrun.Mission;
 /// <summary>Small goals, three at a time. Whoever has finished all of a chapter wins its skin or box, and the next one begins.</summary>
 public sealed partial class MissionManager : SingletonBase<MissionManager>
 {
-    private const int MAX_MISSION_COUNT = 3;
     private const string KEY_SHOW_COUNT = "k_ms_v_s_c";
 
     private static readonly LogClassPrinter Printer = new("MissionManager", "#111132");
@@ -109,7 +108,7 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
         else
         {
             var open = rows.Where(row => !_data.CompletedID.Contains(row.unique_id) && !_missionDict.ContainsKey(row.unique_id));
-            foreach (var row in open.Take(MAX_MISSION_COUNT - _missionDict.Count).ToList()) AddMission(row, 0);
+            foreach (var row in open.Take(MissionView.MAX_MISSION_COUNT - _missionDict.Count).ToList()) AddMission(row, 0);
             RefreshChapter();
             RefreshView(chapter, rows);
         }
@@ -180,7 +179,7 @@ public sealed partial class MissionManager : SingletonBase<MissionManager>
         _data.CompletedID.RemoveAll(id => rows.Exists(row => row.unique_id == id));
     }
 
-    // Of developers.
+    // For developers: begins all missions anew.
     private void Reset()
     {
         foreach (var mission in _missionDict.Values) GlobalEventManager.RemoveListner(mission.MissionType, KeyOf(mission));

@@ -10,7 +10,9 @@ namespace Coilrun.Mission;
 /// <summary>The chapter with its reward, and the missions that lead there.</summary>
 public sealed class MissionView : MissionView_Base
 {
-    private const int MAX_MISSION_COUNT = 3;
+    /// <summary>So many have room.</summary>
+    public const int MAX_MISSION_COUNT = 3;
+
     private const string PATH_PANEL = "Mission/MissionPanel";
     private const string PATH_DOT = "Mission/MissionDot";
 

@@ -200,10 +200,11 @@ public sealed class PassageTests : IDisposable
             EObstacleType.WormHole => new WormHoleEnterContext(Point(End - new Vector3(0, 8, 0)), Point(End), null, done),
             EObstacleType.Bridge => new BridgeEnterContext(5, Point(start), Point(End), 0.5f, 1, done),
             EObstacleType.Pole => new PoleEnterContext(start, End + new Vector3(0, 10, 0), 2, 1.5f, 2, done),
-            _ => new StairsEnterContext(
+            EObstacleType.Stairs => new StairsEnterContext(
                 [Point(start), Point(start + new Vector3(0, 10, 10)), Point(End)],
                 [Point(start), Point(start + new Vector3(40, 100, 0)), Point(End)],
                 Point(End), 2, 0.5f, 1, done),
+            _ => throw new ArgumentException($"Nobody has told yet how a snake enters {kind}"),
         };
         player.HeadPart!.OnEnterObstacle(kind, context);
     }
