@@ -27,7 +27,7 @@ internal sealed partial record DeviceOptions
           --help                   shows this list
         """;
 
-    /// <summary>Of the window; none fits it to the screen.</summary>
+    /// <summary>The window's size; none fits it to the screen.</summary>
     public (int Width, int Height)? Size { get; private init; }
 
     /// <summary>For the game's chance; none makes each run different.</summary>

@@ -45,6 +45,6 @@ public sealed record OutsideServices(EventDiary? Diary = null)
 
     public IWebIndexing WebIndexing { get; init; } = new NoWebIndexing();
 
-    /// <summary>None keeps nothing.</summary>
+    /// <summary>Keeps what went wrong; without one it is forgotten.</summary>
     public ICrashLog? CrashLog { get; init; }
 }

@@ -122,7 +122,7 @@ internal sealed class ContactLayer(int number)
         }
     }
 
-    // It came along no way.
+    // Puts it where it is, without a way on which it could have met somebody.
     private void Land(int slot)
     {
         _from[slot] = _shapes[slot].Centre;

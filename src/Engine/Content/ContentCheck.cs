@@ -34,7 +34,7 @@ public sealed class ContentCheck(Host host)
     }
 
     /// <param name="made">The template's object, or one below it.</param>
-    /// <param name="path">Of the template.</param>
+    /// <param name="path">The path of the template.</param>
     private void CheckObject(SceneObject made, string path)
     {
         var parts = made.Plan!.Parts;

@@ -19,7 +19,7 @@ public sealed record FontStyle : IThemeStyle
     /// </summary>
     public float Stroke { get; init; } = 0.045f;
 
-    /// <summary>The same from size 44 up.</summary>
+    /// <summary>The stroke of letters from size 44 up.</summary>
     public float LargeStroke { get; init; } = 0.045f;
 
     /// <summary>From line to line, as a share of the size.</summary>

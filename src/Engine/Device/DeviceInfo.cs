@@ -25,7 +25,7 @@ public sealed class DeviceInfo
     /// <summary>In megabytes; 0 when nobody can tell.</summary>
     public int GraphicsMemory => _machine.GraphicsMemory;
 
-    /// <summary>Of the screen.</summary>
+    /// <summary>How fine the screen is.</summary>
     public int DotsPerInch => _machine.DotsPerInch;
 
     public string Clipboard

@@ -18,7 +18,7 @@ public interface IMachine
     /// <summary>In megabytes; 0 when nobody can tell.</summary>
     int GraphicsMemory { get; }
 
-    /// <summary>Of the screen.</summary>
+    /// <summary>How fine the screen is.</summary>
     int DotsPerInch { get; }
 
     string Clipboard { get; set; }

@@ -10,13 +10,13 @@ public sealed class GroundPicture
     private volatile byte[]? _pixels;
 
     /// <param name="size">Pixels along each side, a power of two.</param>
-    /// <param name="values">Of each pixel.</param>
+    /// <param name="values">How many each pixel has.</param>
     /// <param name="period">Its length on the ground, along x and z.</param>
     internal GroundPicture(int size, int values, Vector2 period) => (Size, Values, Period) = (size, values, period);
 
     public int Size { get; }
 
-    /// <summary>Of each pixel, a byte each.</summary>
+    /// <summary>How many values each pixel has, a byte each.</summary>
     public int Values { get; }
 
     public Vector2 Period { get; }

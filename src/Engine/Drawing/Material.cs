@@ -11,7 +11,7 @@ public sealed class Material
     /// <summary>Its alpha says how far it replaces the outline colour that fits the shape.</summary>
     public Color OutlineColor { get; set; } = Color.Clear;
 
-    /// <summary>As a share of the usual width.</summary>
+    /// <summary>How many times as wide as the usual outline.</summary>
     public float OutlineWidth { get; set; } = 1;
 
     /// <summary>0 takes the light as it falls, 1 shows the plain colour.</summary>

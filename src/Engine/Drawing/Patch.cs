@@ -12,14 +12,14 @@ public sealed class Patch : IDisposable
     /// <summary>From the left of the page.</summary>
     public int X { get; }
 
-    /// <summary>From its top.</summary>
+    /// <summary>From the top of the page.</summary>
     public int Y { get; }
 
     public int Width => _bitmap.Width;
 
     public int Height => _bitmap.Height;
 
-    /// <summary>As those of a texture.</summary>
+    /// <summary>In the order in which a texture has them.</summary>
     public ReadOnlySpan<byte> Pixels => _bitmap.GetPixelSpan();
 
     public void Dispose() => _bitmap.Dispose();

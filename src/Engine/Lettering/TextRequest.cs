@@ -2,7 +2,7 @@ namespace Engine.Lettering;
 
 /// <summary>A text to be set, and how. Measures are in units of whoever draws it.</summary>
 /// <param name="Text">May have tags, see <see cref="RichText"/>.</param>
-/// <param name="Size">Of the font.</param>
+/// <param name="Size">The size of the font.</param>
 public readonly record struct TextRequest(string Text, float Size)
 {
     public EAlign Align { get; init; }

@@ -44,7 +44,7 @@ public sealed class WorldText : Drawable, IColored
         }
     }
 
-    /// <summary>Of the letters, in units of the world.</summary>
+    /// <summary>The size of the letters, in units of the world.</summary>
     public float Size
     {
         get => _size;

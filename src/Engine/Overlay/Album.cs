@@ -5,7 +5,7 @@ namespace Engine.Overlay;
 /// <summary>
 /// Keeps pictures of models on two pages. When the newer one is full the older one goes, and what is still looked at moves over.
 /// </summary>
-/// <param name="side">Of a page, in pixels.</param>
+/// <param name="side">The side of a page, in pixels.</param>
 /// <param name="due">Where it puts what this frame shows and nobody has drawn yet.</param>
 internal sealed class Album(int side, List<Print> due)
 {

@@ -13,7 +13,7 @@ internal sealed class Atlas(int side)
     private readonly List<Texture> _pages = [];
     private ShelfPacker? _packer;
 
-    /// <summary>Of each page, in pixels.</summary>
+    /// <summary>The width and height of each page, in pixels.</summary>
     public int Side => side;
 
     public int PageCount => _pages.Count;

@@ -33,7 +33,7 @@ public sealed record EmitterRecipe
 
     public EShape Shape { get; init; }
 
-    /// <summary>Of the shape; half the length of an edge.</summary>
+    /// <summary>The size of the shape: its radius, or half the length of an edge.</summary>
     public float Radius { get; init; }
 
     /// <summary>How far a cone opens to each side, in degrees.</summary>

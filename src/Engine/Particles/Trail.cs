@@ -15,10 +15,10 @@ public sealed class Trail : Drawable
     /// <summary>How long a piece of it stays.</summary>
     public float Seconds { get; set; } = 0.3f;
 
-    /// <summary>In world units.</summary>
+    /// <summary>The width of the newest piece, in world units.</summary>
     public float StartWidth { get; set; } = 1;
 
-    /// <summary>Of the oldest piece.</summary>
+    /// <summary>The width of the oldest piece.</summary>
     public float EndWidth { get; set; }
 
     /// <summary>From the object (0) to the oldest piece (1).</summary>

@@ -100,7 +100,7 @@ public sealed partial class DataFolder : IDisposable
     /// Deletes files by their names, with the versions that were kept of them. Nothing else in the folder is touched, nor is a folder
     /// or a link that has one of these names.
     /// </summary>
-    /// <param name="names">Of the files.</param>
+    /// <param name="names">The names of the files.</param>
     /// <param name="failed">Told of each that can't be deleted; the others go all the same.</param>
     public void DeleteAll(IReadOnlySet<string> names, Action<Exception> failed)
     {
@@ -134,7 +134,7 @@ public sealed partial class DataFolder : IDisposable
             ? name
             : throw new ArgumentException($"\"{name}\" is no name of a file in this folder");
 
-    // Of the file whose version this is.
+    // The name of the file of which this is a version.
     private static string NameOf(string version)
     {
         string name = version.TrimEnd("0123456789".ToCharArray());

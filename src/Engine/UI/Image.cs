@@ -6,7 +6,7 @@ namespace Engine.UI;
 /// <summary>Shows a picture, whole or filled up to a share.</summary>
 public class Image : Box
 {
-    // Of an icon on a button that is off.
+    // How much an icon shows on a button that is off.
     private const float OffAlpha = 0.45f;
 
     private Picture? _picture;

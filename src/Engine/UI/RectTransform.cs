@@ -167,7 +167,7 @@ public partial class RectTransform : Transform
     /// <summary>Keeps its own place in a row, column or grid.</summary>
     public bool IsFree { get; set; }
 
-    /// <summary>Of itself, in its own units.</summary>
+    /// <summary>The size of its area, in its own units.</summary>
     public Vector2 Size => _size;
 
     /// <summary>Around its own origin, the pivot.</summary>
@@ -188,10 +188,10 @@ public partial class RectTransform : Transform
     /// <summary>Of a whole canvas: something in it may have to move.</summary>
     internal bool IsChanged { get; set; }
 
-    /// <summary>Of a whole canvas: putting it in order has failed.</summary>
+    /// <summary>True for a whole canvas that couldn't be put in order.</summary>
     internal bool IsInDisorder { get; set; }
 
-    /// <summary>Of a canvas: drawing it has failed.</summary>
+    /// <summary>True for a canvas that couldn't be drawn the last time.</summary>
     internal bool IsUndrawable { get; set; }
 
     internal bool IsLeftOut => IsInDisorder || IsUndrawable;

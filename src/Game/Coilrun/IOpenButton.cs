@@ -11,7 +11,7 @@ public interface IOpenButton
     /// <summary>What the animation moves and scales.</summary>
     RectTransform RTF { get; }
 
-    /// <summary>What gets its bounces.</summary>
+    /// <summary>What bounces when the button opens.</summary>
     Transform Icon { get; }
 
     /// <summary>A white cover that it fades out. Only the lobby's bar has buttons without one.</summary>

@@ -17,7 +17,7 @@ public sealed record RewardUIModel(ERewardState StateType, EPublicRewardType Rew
 {
     private const int MostCoins = 6;
 
-    /// <summary>Of a certain skin.</summary>
+    /// <summary>The skin's grade; unknown for everything else.</summary>
     public ESkinGrade SkinGrade => Skin?.Grade ?? ESkinGrade.Unknown;
 
     private SkinItem? Skin => SkinManager.Instance.GetSkinItem((int)RewardValue);

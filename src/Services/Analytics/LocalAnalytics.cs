@@ -4,7 +4,7 @@ using Services.Diary;
 namespace Services.Analytics;
 
 /// <summary>Writes into the diary. Of a player's properties it notes only what changed, also since the last run.</summary>
-/// <param name="diary">None hears nothing.</param>
+/// <param name="diary">Without one nothing is written down.</param>
 public sealed class LocalAnalytics(EventDiary? diary) : IAnalytics
 {
     private const string Name = "analytics";

@@ -10,6 +10,6 @@ public sealed record AttributionEvent(string Token)
     /// <summary>What it brought; none when it is no sale.</summary>
     public double? Revenue { get; init; }
 
-    /// <summary>Of the revenue.</summary>
+    /// <summary>The revenue's currency.</summary>
     public string Currency { get; init; } = "";
 }

@@ -3,7 +3,7 @@ using Services.Diary;
 namespace Services.Attribution;
 
 /// <summary>Players come by themselves: no campaign, and no network. What they do stands in the diary.</summary>
-/// <param name="diary">None hears nothing.</param>
+/// <param name="diary">Without one nothing is written down.</param>
 public sealed class LocalAttribution(EventDiary? diary) : IAttribution
 {
     private const string Name = "attribution";

@@ -9,7 +9,7 @@ public interface ICustomEvents
 
     void Send(string name, IReadOnlyDictionary<string, string> parameters);
 
-    /// <param name="status">Of the step.</param>
+    /// <param name="status">The status of the step.</param>
     /// <param name="environment">What kind of step it is.</param>
     /// <param name="step">Its name.</param>
     /// <param name="value">What was reached in it; none for one that begins.</param>

@@ -3,7 +3,7 @@ using Services.Diary;
 namespace Services.CustomEvents;
 
 /// <summary>Writes into the diary.</summary>
-/// <param name="diary">None hears nothing.</param>
+/// <param name="diary">Without one nothing is written down.</param>
 public sealed class LocalCustomEvents(EventDiary? diary) : ICustomEvents
 {
     private const string Name = "custom-events";

@@ -25,7 +25,7 @@ public sealed class EventDiary(DataFolder folder, Clock clock, SlowWork slowWork
     // The last run may have ended in the middle of a line.
     private bool _isWhole;
 
-    /// <summary>Of the game, in seconds; by it services measure.</summary>
+    /// <summary>The game's clock in seconds, by which services measure.</summary>
     public double Now => clock.RealTime;
 
     public void Write<T>(string service, string name, IEnumerable<KeyValuePair<string, T>> values)

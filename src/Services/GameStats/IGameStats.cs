@@ -13,7 +13,7 @@ public interface IGameStats
     /// <summary>A group of players, in whose light all later events are seen.</summary>
     void SetDimension(int number, string value);
 
-    /// <param name="status">Of the step.</param>
+    /// <param name="status">The status of the step.</param>
     /// <param name="step">Its name.</param>
     /// <param name="score">What was reached in it; none for one that begins.</param>
     void SendProgress(EProgressStatus status, string step, int? score = null);
@@ -22,7 +22,7 @@ public interface IGameStats
     /// <param name="fields">More about it.</param>
     void SendDesign(string id, IReadOnlyDictionary<string, object>? fields = null);
 
-    /// <param name="currency">Of the price.</param>
+    /// <param name="currency">The currency of the price.</param>
     /// <param name="amount">The price in hundredths.</param>
     /// <param name="itemType">What was sold.</param>
     /// <param name="itemId">The one that was sold.</param>

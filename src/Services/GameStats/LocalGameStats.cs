@@ -5,7 +5,7 @@ using Services.Diary;
 namespace Services.GameStats;
 
 /// <summary>Writes into the diary.</summary>
-/// <param name="diary">None hears nothing.</param>
+/// <param name="diary">Without one nothing is written down.</param>
 public sealed class LocalGameStats(EventDiary? diary) : IGameStats
 {
     private const string Name = "game-stats";

@@ -1,6 +1,6 @@
 namespace Services.Haptics;
 
-/// <summary>Tables hold the numbers.</summary>
+/// <summary>The ways in which a device can shake. Tables name them by number.</summary>
 public enum EHapticPreset
 {
     Selection = 0,

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Services.RemoteConfiguration;
 
 /// <summary>Answers from a JSON file such as <c>{"AB_P_T": "30"}</c>, for trying values out. <c>null</c> keeps the game's own value.</summary>
-/// <param name="path">None answers nothing.</param>
+/// <param name="path">The file; without one the game keeps its own values.</param>
 /// <param name="complain">Told why a file can't be read, or a value of it can't be used.</param>
 public sealed class RemoteConfigurationFile(string? path, Action<string> complain) : IRemoteConfiguration
 {

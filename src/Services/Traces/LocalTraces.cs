@@ -3,7 +3,7 @@ using Services.Diary;
 namespace Services.Traces;
 
 /// <summary>Writes how long things took into the diary.</summary>
-/// <param name="diary">None measures nothing.</param>
+/// <param name="diary">Without one nothing is measured.</param>
 public sealed class LocalTraces(EventDiary? diary) : ITraces
 {
     public ITrace Create(string name) => new Stretch(name, diary);

@@ -22,7 +22,7 @@ public sealed class ProgressPanelModel
     /// <summary>The days that were claimed on this track.</summary>
     public int CumulativeDay => _state.CumulativeDay;
 
-    /// <summary>Those of all tracks together.</summary>
+    /// <summary>The days that were claimed on all tracks together.</summary>
     public int TotalDay => _state.TotalDay;
 
     public int ReceiveDay => CumulativeDay;
@@ -30,7 +30,7 @@ public sealed class ProgressPanelModel
     /// <summary>The day of the last reward.</summary>
     public int MaxReceiveDay => _rewardDatas[^1].reward_day;
 
-    /// <summary>By their day.</summary>
+    /// <summary>In the order of their days.</summary>
     public IReadOnlyList<ATDProgressPanelData> Rewards => _rewardDatas;
 
     public void Init(ReceiveRewardEvent receiveReward)
@@ -80,7 +80,7 @@ public sealed class ProgressPanelModel
         Save();
     }
 
-    /// <summary>A day was claimed.</summary>
+    /// <summary>To be called when a day was claimed.</summary>
     public void UpdateCumulativeData()
     {
         _state.TotalDay++;

@@ -88,7 +88,7 @@ public sealed class WeeklyPanelModel
         }
     }
 
-    /// <summary>The next day was taken.</summary>
+    /// <summary>To be called when the next day was taken.</summary>
     public void UpdateReceiveData()
     {
         _state.ReceivedDays.Add(ReceiveDay);

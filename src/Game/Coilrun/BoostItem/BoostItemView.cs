@@ -83,7 +83,7 @@ public sealed class BoostItemView : BoostItemView_Base, IAutoPlayable
     private void LayStartButton(Vector2? point)
     {
         if (point is not { } wanted || CVG_Content.Transform.Parent is not RectTransform card) return;
-        // As it will be once it has come.
+        // Measured at the size that it has once it has come.
         card.LocalScale = Vector3.One;
         card.Rebuild();
         var start = BTN_Start.Place;

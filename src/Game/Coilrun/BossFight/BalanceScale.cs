@@ -38,7 +38,7 @@ public sealed class BalanceScale : BehaviourBase
     /// <summary>They hang from the ends of the beam.</summary>
     public IReadOnlyList<Transform> Pans { get; init; } = [];
 
-    /// <summary>How far below it.</summary>
+    /// <summary>How far below the beam they hang.</summary>
     public float PanDepth { get; init; }
 
     /// <param name="playerWin">Whose side goes down.</param>

@@ -31,7 +31,7 @@ public abstract class BossFightBase : BehaviourBase
     /// <summary>How far from what it follows.</summary>
     public Vector3 NativeAdsOffset { get; init; }
 
-    /// <summary>What the board keeps beside.</summary>
+    /// <summary>What the board follows.</summary>
     public virtual Transform? FollowTarget => Camera.Transform;
 
     /// <summary>Hides the ground of the match.</summary>
@@ -78,7 +78,7 @@ public abstract class BossFightBase : BehaviourBase
     {
     }
 
-    /// <summary>It is decided.</summary>
+    /// <summary>Stops the heartbeat, once the fight is decided.</summary>
     protected void CalmHeart() => this.ReleaseCoroutine(ref _coHeart);
 
     protected void HandleWinner(bool playerWins)

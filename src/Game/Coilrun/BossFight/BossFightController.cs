@@ -22,10 +22,10 @@ public sealed class BossFightController(PlayerSnake player, BossSnake boss, Came
     /// <summary>Where a board may stand.</summary>
     public Transform? GetNativeAdsTransform() => _currentBossFight?.NativeAdsTransform;
 
-    /// <summary>What the board keeps beside.</summary>
+    /// <summary>What the board follows.</summary>
     public Transform? GetFollowTarget() => _currentBossFight?.FollowTarget;
 
-    /// <summary>How far from that.</summary>
+    /// <summary>How far from what it follows the board stays.</summary>
     public Vector3 GetNativeAdsOffset() => _currentBossFight?.NativeAdsOffset ?? Vector3.Zero;
 
     /// <summary>New players always get the plain one.</summary>

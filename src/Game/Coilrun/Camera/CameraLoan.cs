@@ -18,7 +18,7 @@ public sealed class CameraLoan
         FollowSpeed = _camera.FollowSpeed;
     }
 
-    /// <summary>With which it was found.</summary>
+    /// <summary>The camera's speed before it was lent.</summary>
     public float FollowSpeed { get; }
 
     /// <summary>Lets it see so much more, or less. Its own size may change meanwhile.</summary>

@@ -105,7 +105,7 @@ public sealed class CameraManager : BehaviourBase
 
     /// <summary>Lays the view box around what it shows. Whoever moves the camera itself calls it, too.</summary>
     /// <param name="position">What it looks at, or is on its way to.</param>
-    /// <param name="orthographicSize">Of the picture.</param>
+    /// <param name="orthographicSize">Half the height that the picture shows.</param>
     public void ApplyViewBounds(Vector3 position, float orthographicSize)
     {
         float pitch = Transform.Euler.X * Space.Degree;

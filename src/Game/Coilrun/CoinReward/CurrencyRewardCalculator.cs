@@ -64,7 +64,7 @@ public static class CurrencyRewardCalculator
 
     private sealed class Failures
     {
-        /// <summary>The first ones are over.</summary>
+        /// <summary>He has had the extra gems of his first failures.</summary>
         [JsonPropertyName("is_already_care")]
         public bool IsAlreadyCare { get; set; }
 

@@ -103,7 +103,7 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
         FeedShopManager.Instance.ForceUnlock();
     }
 
-    /// <summary>Plays the show again.</summary>
+    /// <summary>Shows once more how a shop opens.</summary>
     public void UnlockButton_Cheat(ECustomType type)
     {
         if (!_menuGroup.IsGone() && _menuGroup.GetButton(type) is { } button) Present(_menuGroup, button);

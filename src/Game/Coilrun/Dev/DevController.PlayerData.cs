@@ -73,7 +73,7 @@ public sealed partial class DevController
 
     public static void SetGem(string text) => SetValue(ECurrencyType.Gem, text);
 
-    /// <param name="type">Of which upgrade.</param>
+    /// <param name="type">The upgrade.</param>
     /// <param name="text">The level that the lobby shows, which is one more than the player bought.</param>
     public static void SetUpgradeCount(EUpgradeType type, string text)
     {

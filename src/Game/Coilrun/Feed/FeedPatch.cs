@@ -19,7 +19,7 @@ public readonly record struct FeedPatch
         _number = Hash((int)MathF.Floor(place.X / side), (int)MathF.Floor(place.Z / side));
     }
 
-    /// <summary>Where snakes have room.</summary>
+    /// <summary>Left without feed, so that snakes have room.</summary>
     public bool IsBare => _number % BareOneIn == 0;
 
     /// <summary>Which of so many kinds grows here.</summary>

@@ -39,7 +39,7 @@ public sealed partial class FieldExpander
         ChangeClippingPlane(_originNearClip * WiderClip, _originFarClip * WiderClip, duration);
     }
 
-    /// <summary>Comes back from there.</summary>
+    /// <summary>Brings the camera back to the player.</summary>
     private void StartExpandZoomIn(float delay, float duration, EEase easeType)
     {
         StartExpandField(delay, duration, easeType);

@@ -29,13 +29,13 @@ public sealed class FieldExpanderView : FieldExpanderView_Base
         RTF_Warning.SceneObject.SetActive(false);
     }
 
-    /// <summary>A bigger snake ...</summary>
+    /// <summary>Shows the snake that has grown.</summary>
     public void PlayStep_1(float delay, float duration) => After(delay)
         .Append(RTF_BG.AnchorTo(_homes[RTF_BG], duration).Ease(EEase.OutExpo))
         .Join(RTF_Bigger.AnchorTo(_homes[RTF_Bigger], duration).Ease(EEase.OutBack))
         .Join(RTF_Snake.AnchorTo(_homes[RTF_Snake], duration).Ease(EEase.OutBack));
 
-    /// <summary>... needs a bigger world.</summary>
+    /// <summary>Shows the bigger arena that it gets.</summary>
     public void PlayStep_2(float delay, float duration) => After(delay)
         .Call(() => RTF_World.SceneObject.SetActive(true))
         .Append(RTF_Snake.AnchorTo(Beside(RTF_Snake, -1, 0.1f), duration * 0.5f).Ease(EEase.InExpo))
@@ -46,7 +46,7 @@ public sealed class FieldExpanderView : FieldExpanderView_Base
         .Join(RTF_World.AnchorTo(Beside(RTF_World, -1, 0.3f), duration).Ease(EEase.InExpo))
         .Join(RTF_BG.AnchorTo(Beside(RTF_BG, -1, 0.3f), duration).Ease(EEase.InExpo));
 
-    /// <summary>What changes for the player.</summary>
+    /// <summary>Tells the player what changes for him.</summary>
     public void PlayStep_4(float delay, float duration) => After(delay)
         .Call(() => RTF_Warning.SceneObject.SetActive(true))
         .Append(RTF_Warning.AnchorTo(_homes[RTF_Warning], duration).Ease(EEase.OutExpo))

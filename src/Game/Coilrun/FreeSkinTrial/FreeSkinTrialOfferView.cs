@@ -39,7 +39,7 @@ public sealed class FreeSkinTrialOfferView : FreeSkinTrialOfferView_Base, IAutoP
         ShowAbility(SkinAbilityData.GetData(offer.Skin.ID));
         RTF_Price.SceneObject.SetActive(offer.ShopGems is not null);
         TMP_PriceValue.Value = Number(offer.ShopGems ?? 0);
-        // There are the player's gems.
+        // In its place stand the player's gems.
         TMP_Infp.SceneObject.SetActive(offer.Currency != ECurrencyType.Gem);
         if (offer.Currency == ECurrencyType.RV) SetRVCountText(0, offer.Price);
         else Claim.Show(offer.Currency, offer.Price == 0 ? "" : Number(offer.Price));

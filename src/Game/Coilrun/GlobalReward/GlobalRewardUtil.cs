@@ -76,7 +76,7 @@ public static class GlobalRewardUtil
         _ => Host.Current.Content.Get<Picture>(PATH_REWARD_ICON + rewardType),
     };
 
-    /// <summary>Of things that can be rare.</summary>
+    /// <summary>The grade of what can be rare; unknown for everything else.</summary>
     public static ESkinGrade GetGrade(GlobalRewardInst reward) => reward.RewardType switch
     {
         EGlobalRewardType.RandomSkin_Common => ESkinGrade.Common,
@@ -93,15 +93,15 @@ public static class GlobalRewardUtil
     /// <summary>The text that names a kind of reward, if there is one.</summary>
     public static string? GetName(EGlobalRewardType type) => Names.GetValueOrDefault(type);
 
-    /// <summary>As a card of the reward view.</summary>
+    /// <summary>How it looks as a card of the reward view.</summary>
     public static RewardFace GetFace(GlobalRewardInst reward, bool hideValue) => new(
         GetThumbnail(reward), hideValue ? "" : "x" + CurrencyHUDManager.GetCurrencyUnit(reward.Value, useNumberSymbol: true), GetGrade(reward));
 
-    /// <summary>As one of several things in a bubble.</summary>
+    /// <summary>How it looks as one of several things in a bubble.</summary>
     public static RewardFace GetInfoFace(GlobalRewardInst reward) => new(
         ProgressUtil.GetProgressRewardIcon(reward.RewardType), GetAmountText(reward), ESkinGrade.Unknown);
 
-    /// <summary>As the only thing in a bubble.</summary>
+    /// <summary>What a bubble says that tells of this one alone.</summary>
     public static string GetInfoText(GlobalRewardInst reward)
     {
         if (!Names.TryGetValue(reward.RewardType, out string? key))

@@ -3,7 +3,7 @@ namespace Coilrun.GlobalReward;
 /// <summary>One thing in a bubble: a picture with its amount, or a text.</summary>
 public sealed class RewardInfoPanel : RewardInfoPanel_Base
 {
-    /// <summary>Of the longest line.</summary>
+    /// <summary>The width of the longest line.</summary>
     public float TextWidth => MathF.Max(TMP_Value.PreferredSize.X, TMP_Desc.PreferredSize.X);
 
     /// <param name="face">What it shows.</param>

@@ -21,7 +21,7 @@ public sealed class RewardInfoPopup : RewardInfoPopup_Base
     private const float ScreenEdge = 12;
     private const int MostColumns = 3;
 
-    // Above lie the counters.
+    // The counters lie above that.
     private const float FreeHeight = 0.9f;
 
     /// <summary>Raised when it leaves, by a touch or with the view in which it hangs.</summary>

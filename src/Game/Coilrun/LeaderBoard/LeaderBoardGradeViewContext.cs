@@ -16,7 +16,7 @@ public sealed record LeaderBoardGradeViewContext
     /// <summary>The current one, from 1.</summary>
     public required int Day { get; init; }
 
-    /// <summary>The player's.</summary>
+    /// <summary>The grade that the player has.</summary>
     public required ELeaderBoardGrade Grade { get; init; }
 
     /// <summary>His snake, which lives there.</summary>

@@ -172,7 +172,7 @@ public sealed partial class LeaderBoardManager
         callback?.Invoke();
     }
 
-    // As if the season had begun so much earlier.
+    // Lets time pass for the league, as if the season had begun so much earlier.
     private void AddMinutes(int minutes)
     {
         _state.StartDate = _state.StartDate.AddMinutes(-minutes);

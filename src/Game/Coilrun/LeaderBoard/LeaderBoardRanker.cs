@@ -15,7 +15,7 @@ public sealed class LeaderBoardRanker
     [JsonPropertyName("l_r_k_s")]
     public int Score { get; set => field = Math.Max(0, value); }
 
-    /// <summary>Of a rival.</summary>
+    /// <summary>The number of a rival's name.</summary>
     [JsonPropertyName("l_r_k_n")]
     public int NameID { get; init; } = -1;
 

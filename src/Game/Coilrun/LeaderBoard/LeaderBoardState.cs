@@ -15,7 +15,7 @@ internal sealed class LeaderBoardState : IJsonOnDeserialized
     [JsonPropertyName("k_lb_s_da")]
     public DateTime StartDate { get; set; }
 
-    /// <summary>Of the season, from 1.</summary>
+    /// <summary>The day of the season, from 1.</summary>
     [JsonPropertyName("k_lb_day")]
     public int Day { get; set; } = 1;
 

@@ -89,7 +89,7 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
     public LayoutGroup? GetLayoutGroup(ELobbyButtonType type) => type is ELobbyButtonType.NoAds or ELobbyButtonType.CoinBoost
         ? null : FindSlot(type)?.Parent?.SceneObject.Get<LayoutGroup>();
 
-    /// <param name="type">Of a button at the side.</param>
+    /// <param name="type">A button at the side.</param>
     /// <param name="immediate">Without presenting it.</param>
     /// <param name="doneCallback">Called once, also when there is no such button.</param>
     public void OpenButton(ELobbyButtonType type, bool immediate, Action doneCallback)
@@ -117,7 +117,7 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
     }
 
     /// <summary>Points at a button at the side.</summary>
-    /// <param name="type">Of that button.</param>
+    /// <param name="type">The button.</param>
     /// <param name="force">Darkens all else.</param>
     public void ShowGuide(ELobbyButtonType type, bool force)
     {

@@ -46,7 +46,7 @@ public sealed class LobbyField : BehaviourBase
         StartRoutine(Co_Stroll(player));
     }
 
-    /// <summary>A match begins.</summary>
+    /// <summary>Clears everything away for a match.</summary>
     public void Clear()
     {
         StopRoutines();

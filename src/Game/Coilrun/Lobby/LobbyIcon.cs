@@ -48,7 +48,7 @@ public sealed class LobbyIcon : Component
         Animator.Play(ANI_UNLOCK_IDLE);
     }
 
-    /// <summary>The same with a show.</summary>
+    /// <summary>Opens the lock before the player's eyes.</summary>
     public IEnumerator Co_Unlock(Action doneCallback)
     {
         _unlocked = true;

@@ -114,7 +114,7 @@ public sealed partial class LobbyManager
 
         if (_lobbyView is not { HasForcedGuide: true }) yield break;
         _windows.Add();
-        // One hand at a time.
+        // Two hands that point at once would confuse him.
         ProgressManager.Instance.SuspendGuide();
     }
 

@@ -109,7 +109,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         if (BannerHelper.IsBannerVisible) CameraManager.Instance.FollowOffset += ON_BANNER_CAMERA_OFFSET;
     }
 
-    /// <summary>A match begins.</summary>
+    /// <summary>Clears the lobby away for a match.</summary>
     public void Exit()
     {
         if (FocusButtonType != ELobbyButtonType.Unknown) HideMenu(FocusButtonType);

@@ -32,7 +32,7 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
     /// <summary>Set by the template like what follows.</summary>
     public LobbyIcon LobbyIcon { get; init; } = null!;
 
-    /// <summary>While its tab is shown.</summary>
+    /// <summary>The icon's size while its tab is shown.</summary>
     public float OnIconScale { get; init; } = 1.45f;
 
     public Vector2 OnIconPos { get; init; } = new(0, 40);

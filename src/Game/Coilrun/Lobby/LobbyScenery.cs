@@ -37,7 +37,7 @@ public sealed class LobbyScenery : BehaviourBase
     /// <summary>How it rests before its first match: with a straight neck, and the head in the picture's middle, as it then sets off.</summary>
     public IReadOnlyList<Vector2> Rest { get; init; } = [];
 
-    /// <summary>Where it looks meanwhile.</summary>
+    /// <summary>Where it looks while it rests.</summary>
     public Vector3 Face { get; init; }
 
     /// <summary>From its head to its tail. Longer, it would meet itself.</summary>

@@ -38,7 +38,7 @@ public sealed class MenuBalloon_Shop : MenuBalloon_Shop_Base, ILobbyMenuBalloon
 
     public float FadeOutDuration { get; init; } = 0.5f;
 
-    /// <summary>In the player's whole life.</summary>
+    /// <summary>After so many times it never shows again.</summary>
     public int MaxShowCount { get; init; } = 10;
 
     /// <summary>It shows after every so many matches.</summary>

@@ -16,7 +16,7 @@ public static class StrollRules
     private static readonly Vector2 Room = new(0.6f, 2);
 
     /// <summary>The middle of the circle on which it is.</summary>
-    /// <param name="heading">Of length 1.</param>
+    /// <param name="heading">Where it goes, with a length of 1.</param>
     public static Vector2 MiddleOf(Vector2 head, Vector2 heading) => head + (Radius * new Vector2(-heading.Y, heading.X));
 
     /// <summary>The middle of the circle that leads past a goal, or as near to it as there is room.</summary>

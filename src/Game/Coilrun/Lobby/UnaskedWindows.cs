@@ -16,13 +16,13 @@ public sealed class UnaskedWindows
     private int _count;
     private double _end;
 
-    /// <summary>One more may come.</summary>
+    /// <summary>Whether another window may open.</summary>
     public bool HasRoom => _count < Most || Host.Current.Clock.RealTime > _end + Row;
 
-    /// <summary>The player comes home.</summary>
+    /// <summary>To be called when the player comes home.</summary>
     public void Begin() => (_count, _end) = (0, double.PositiveInfinity);
 
-    /// <summary>The lobby is his.</summary>
+    /// <summary>To be called when everything that greets him is over.</summary>
     public void End() => _end = Host.Current.Clock.RealTime;
 
     /// <summary>Counts what shows in any case, as the prizes of a victory or a guide that has to be followed.</summary>

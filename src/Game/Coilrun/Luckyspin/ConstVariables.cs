@@ -10,7 +10,7 @@ public static class ConstVariables
 
     public static TimeSpan NormalRouletteCooltime => TimeSpan.FromMinutes(RemoteConfig.LS_RL_N_COOLTIME.RemoteConfigAsInt());
 
-    /// <summary>A day.</summary>
+    /// <summary>How often the usual wheel can be turned a day.</summary>
     public static int NormalRouletteCount => RemoteConfig.LS_RL_N_COUNT.RemoteConfigAsInt();
 
     public static TimeSpan SpecialRouletteCooltime => TimeSpan.FromMinutes(RemoteConfig.LS_RL_S_COOLTIME.RemoteConfigAsInt());

@@ -19,12 +19,12 @@ public interface ILuckyspinRouletteInst
 
     int DailySpinCount { get; }
 
-    /// <summary>Until the next spin.</summary>
+    /// <summary>The time until the next spin.</summary>
     TimeSpan CurrentCooltime { get; }
 
     /// <summary>It can be turned again today.</summary>
     bool HasCount { get; }
 
-    /// <summary>Not yet, though.</summary>
+    /// <summary>It has to wait before the next spin.</summary>
     bool IsCooling { get; }
 }

@@ -17,7 +17,7 @@ public sealed class RewardNativeView : RewardNativeView_Base
     /// <summary>The same while a race takes most of its room.</summary>
     public Curve NormalScaleCurve { get; init; } = null!;
 
-    /// <summary>Where it hangs then.</summary>
+    /// <summary>Where it hangs during a race.</summary>
     public Vector2 PlaceInRace { get; init; }
 
     public void Show(bool isRestaurantEventActive)

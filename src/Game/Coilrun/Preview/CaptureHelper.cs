@@ -9,7 +9,7 @@ namespace Coilrun.Preview;
 public abstract class CaptureHelper<TGrade> : BehaviourBase
     where TGrade : struct, Enum
 {
-    /// <summary>Of what is wanted; unknown stands for all.</summary>
+    /// <summary>Only things of this grade are wanted; unknown stands for all.</summary>
     public TGrade Grade { get; set; }
 
     /// <summary>Width and height of the pictures.</summary>

@@ -26,7 +26,7 @@ public sealed class ProgressRewardButton : ProgressRewardButton_Base
     /// <summary>How the light behind it grows. Set by the template like the next ones.</summary>
     public Curve ScaleCurve { get; init; } = null!;
 
-    /// <summary>Of a prize without a picture of its own.</summary>
+    /// <summary>Shows for a prize without a picture of its own.</summary>
     public Picture? Icon { get; init; }
 
     /// <summary>Width and height of the picture; none takes those that it has.</summary>
@@ -78,7 +78,7 @@ public sealed class ProgressRewardButton : ProgressRewardButton_Base
     /// <summary>It leaves the track's card behind: its text must still be read.</summary>
     public void ShowOnDark() => TMP_Level.Style = Host.Content.Theme.Find<TextStyle>("small-light");
 
-    /// <summary>Lets its reward out.</summary>
+    /// <summary>Shows that its reward was taken: a box opens, all else glows.</summary>
     public void Open()
     {
         PTC_Open.Restart();

@@ -15,7 +15,7 @@ public sealed class ProgressState
     [JsonPropertyName("k_p_r_s")]
     public int Stage { get; set => field = Math.Clamp(value, 1, StageModel.LastStage); } = 1;
 
-    /// <summary>Groups that are taken.</summary>
+    /// <summary>How many groups of rewards he has taken.</summary>
     [JsonPropertyName("k_p_r_p")]
     public int Progression { get; set => field = Math.Max(0, value); }
 

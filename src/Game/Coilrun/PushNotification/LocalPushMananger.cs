@@ -43,7 +43,7 @@ public sealed class LocalPushMananger : SingletonBase<LocalPushMananger>
         EventPushEnd_01Min = 102,
     }
 
-    /// <summary>Those of events.</summary>
+    /// <summary>What reminders of events are about.</summary>
     public enum EEventPushType
     {
         StartId = ENotificationType.EventPushStart,

@@ -33,6 +33,6 @@ public sealed record SettingViewContext
 
     public required Action HideView { get; init; }
 
-    /// <summary>Of the game.</summary>
+    /// <summary>The game's version.</summary>
     public required string Version { get; init; }
 }

@@ -22,7 +22,7 @@ public abstract class BasePackage
 
     public long CoinMax { get; }
 
-    /// <summary>Counts also above <see cref="CoinMax"/>.</summary>
+    /// <summary>The pack gives at least so many, even where that is more than <see cref="CoinMax"/>.</summary>
     public int CoinMin { get; }
 
     /// <summary>A new list of all that isn't coins or gems.</summary>

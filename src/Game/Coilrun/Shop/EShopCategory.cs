@@ -6,7 +6,7 @@ public enum EShopCategory
     /// <summary>All that is bought once and only on sale for a while.</summary>
     Event = 0,
 
-    /// <summary>Those of them that end the ads.</summary>
+    /// <summary>Packs of an event that end the ads.</summary>
     EventNoAds = 1,
 
     VIP = 2,

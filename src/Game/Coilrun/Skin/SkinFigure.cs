@@ -12,7 +12,7 @@ public static class SkinFigure
     /// <summary>Between two parts of a body that lies still, of a part's radius.</summary>
     public const float Gap = 1.22f;
 
-    /// <summary>Of a part's radius.</summary>
+    /// <summary>The head's radius, in radii of a part.</summary>
     internal const float HeadSize = 1.4f;
 
     private const int Parts = 9; // head and tail included

@@ -14,7 +14,7 @@ public readonly record struct SkinLook(string Shape, string Coloring)
     /// <summary>The recipe with the colours and with what sets them apart; none for the shape's own colours.</summary>
     internal string? Recipe => Coloring == Shape ? null : $"{File}/{Coloring}";
 
-    /// <summary>Whose colours all parts have.</summary>
+    /// <summary>The file or recipe from which all parts take their colours.</summary>
     internal string Colors => Recipe ?? File;
 
     /// <summary>Reads "Car/Taxi", or "Lemon" for a shape in its own colours.</summary>
@@ -24,7 +24,7 @@ public readonly record struct SkinLook(string Shape, string Coloring)
         return slash < 0 ? new SkinLook(text, text) : new SkinLook(text[..slash], text[(slash + 1)..]);
     }
 
-    /// <summary>By which one knows it from far away.</summary>
+    /// <summary>The colour by which one knows the skin from far away.</summary>
     public Color MainColor(ModelLibrary models) => models.ColorsOf(Colors).TryFind("main", out var main) ? main : Color.White;
 
     /// <summary>Anything else in the colours of the skin.</summary>

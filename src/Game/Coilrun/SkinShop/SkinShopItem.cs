@@ -22,7 +22,7 @@ public sealed record SkinShopItem(SkinItem? Skin, SkinShopData Row)
     /// <summary>Matches until it comes out of its shadow.</summary>
     public int? PlaysLeft { get; init; }
 
-    /// <summary>Of those that it costs.</summary>
+    /// <summary>How many of the videos that it costs were watched.</summary>
     public int VideosWatched { get; init; }
 
     /// <summary>What it takes to get it.</summary>

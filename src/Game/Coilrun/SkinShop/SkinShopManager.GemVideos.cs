@@ -79,7 +79,7 @@ public sealed partial class SkinShopManager
         [JsonPropertyName("l_r_d_k")]
         public DateTime LastRefresh { get; set; }
 
-        /// <summary>Since the day began.</summary>
+        /// <summary>Videos watched since the day began.</summary>
         [JsonPropertyName("d_r_w_c_k")]
         public int WatchCount { get; set; }
     }

@@ -4,10 +4,10 @@ using Ostrel.Statics;
 namespace Coilrun.SkinSlot;
 
 /// <summary>The light behind a snake on show: the rarer it is, the more.</summary>
-/// <param name="Size">Of the glow, as the next one.</param>
-/// <param name="Color">With its strength, as the other colour.</param>
-/// <param name="HaloSize">Of the rays.</param>
-/// <param name="HaloColor">Of them.</param>
+/// <param name="Size">The size of the glow.</param>
+/// <param name="Color">The colour of the glow; its alpha is the strength.</param>
+/// <param name="HaloSize">The size of the rays.</param>
+/// <param name="HaloColor">The colour of the rays.</param>
 /// <param name="IsGreat">With sparkles and paper.</param>
 internal sealed record GradeLight(float Size, Color Color, float HaloSize, Color HaloColor, bool IsGreat)
 {

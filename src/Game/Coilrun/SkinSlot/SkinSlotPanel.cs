@@ -29,7 +29,7 @@ public sealed class SkinSlotPanel : SkinSlotPanel_Base
 
     public Box Tile { get; init; } = null!;
 
-    /// <summary>Behind the snake.</summary>
+    /// <summary>The coloured field behind the snake.</summary>
     public Box Field { get; init; } = null!;
 
     /// <summary>How the card lies in the player's hand while it isn't chosen, in degrees.</summary>

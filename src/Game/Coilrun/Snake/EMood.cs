@@ -5,9 +5,9 @@ public enum EMood
 {
     Calm = 0,
 
-    /// <summary>It would eat him.</summary>
+    /// <summary>It is strong enough to eat the player.</summary>
     Hungry = 1,
 
-    /// <summary>He would eat it.</summary>
+    /// <summary>The player is strong enough to eat it.</summary>
     Worried = 2,
 }

@@ -10,7 +10,7 @@ public sealed class NamePlateOrder(PlayerSnake player, IReadOnlyList<EnemySnake>
 {
     private readonly List<(float Distance, NamePlate Plate)> _shown = [];
 
-    /// <param name="progress">Of the match, 0 to 1.</param>
+    /// <param name="progress">The progress of the match, 0 to 1.</param>
     public void Refresh(float progress)
     {
         _shown.Clear();

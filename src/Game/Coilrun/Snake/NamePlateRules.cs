@@ -19,7 +19,7 @@ public static class NamePlateRules
     }
 
     /// <summary>Late in a match the names of the smallest only hide who matters.</summary>
-    /// <param name="progress">Of the match, 0 to 1.</param>
+    /// <param name="progress">The progress of the match, 0 to 1.</param>
     public static bool IsWorthReading(int level, int playerLevel, float progress) =>
         progress < 0.5f || level >= playerLevel * Meaningless;
 }

@@ -43,7 +43,7 @@ public sealed partial class PlayerSnake
     }
 
     /// <summary>Puts level and name on a place of the ground, until he is lined up.</summary>
-    /// <param name="width">Of the room there.</param>
+    /// <param name="width">The width of the room there.</param>
     public void PlaceName(Vector3 place, float width) => NamePlate?.StandAt(place, width);
 
     private void GiveBackParts()

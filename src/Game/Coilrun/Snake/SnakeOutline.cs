@@ -7,7 +7,7 @@ public static class SnakeOutline
     // So much of it is mixed into the dark tone of the skin, which keeps outlines from looking drawn with a pen.
     private const float Share = 0.45f;
 
-    /// <summary>As a share of the usual one.</summary>
+    /// <summary>How many times as wide as the usual outline.</summary>
     public const float DangerWidth = 2.6f;
 
     /// <summary>The outline of a rival that would eat the player.</summary>

@@ -116,7 +116,7 @@ public abstract class SnakePart : BehaviourBase, ICullableObject, IContactListen
 
     public void OnExitObstacle(EObstacleType obstacleType, object? argument) => _context?.OnExitObstacle(obstacleType, argument);
 
-    /// <param name="accessoryItemRes">Of which it gets a copy.</param>
+    /// <param name="accessoryItemRes">The accessory of which it gets a copy.</param>
     /// <param name="look">The skin with which it is worn.</param>
     public void AddAccessory(AccessoryItem? accessoryItemRes, SkinLook look)
     {

@@ -43,7 +43,7 @@ public sealed class SocialManager : SingletonBase<SocialManager>
 
     public bool IsAllCompleted => FollowCount >= Platforms.Length;
 
-    // Of the channels that can be opened at all.
+    // Channels that nobody can open don't count.
     private bool HasNothingToGive => !Platforms.Any(type => HasChannel(type) && !IsCompleted(type));
 
     private static DateTime LastOffer => Host.Current.Preferences.GetText(KEY_LAST_DATE_SNS_OFFER).ToDateTime();

@@ -147,7 +147,7 @@ public sealed partial class StepUpManager
         return reward;
     }
 
-    // Only a box has secrets.
+    // Only a box doesn't show what is in it.
     private void ShowRewardInfo(StepUpRewardInst rewardInst, RectTransform rtf, RectTransform parentTF)
     {
         if (rewardInst.RewardType is < EStepUpRewardType.BigBox or > EStepUpRewardType.MegaBox)

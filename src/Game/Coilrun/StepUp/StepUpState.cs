@@ -9,7 +9,7 @@ internal sealed class StepUpState
     [JsonPropertyName("k_s_d_id")]
     public int DataID { get; set; }
 
-    /// <summary>When it was drawn.</summary>
+    /// <summary>When the ladder was drawn.</summary>
     [JsonPropertyName("k_su_d")]
     public DateTime RefreshDate { get; set; }
 

@@ -48,7 +48,7 @@ public sealed class TalentView : TalentView_Base
             _groupViewList.Add(view);
         }
 
-        // Behind them all.
+        // The ground lies behind all groups.
         RTF_Ground.SetAsFirstSibling();
         CompletePopup.Hide();
         RTF_TalentItemGuide.SceneObject.SetActive(false);

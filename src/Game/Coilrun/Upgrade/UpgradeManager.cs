@@ -28,7 +28,7 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
     private UpgradeView? _upgradeView;
     private Action<EUpgradeType>? _onUpgrade;
 
-    /// <summary>Since the program was started.</summary>
+    /// <summary>How often the finger reminded him since the program was started.</summary>
     private int _remindGuideCount;
 
     public bool IsGuideShown => _upgradeView is { IsGuideShown: true };
@@ -200,7 +200,7 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
         return null;
     }
 
-    /// <summary>Whom the finger helped.</summary>
+    /// <summary>What the pointing finger has to remember.</summary>
     private sealed class GuideState
     {
         [JsonPropertyName("upgrade_first_guided")]

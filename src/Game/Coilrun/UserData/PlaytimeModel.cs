@@ -15,7 +15,7 @@ public sealed class PlaytimeModel() : BaseModel("model_playtime")
 
     public double DayPlayTime { get; private set; }
 
-    /// <summary>Since this start.</summary>
+    /// <summary>Seconds of play since the program was started.</summary>
     public double SessionPlayTime { get; private set; }
 
     public double StagePlaytime { get; private set; }

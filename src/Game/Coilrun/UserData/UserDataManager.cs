@@ -62,7 +62,7 @@ public static partial class UserDataManager
         playerData.DoneMigrate();
     }
 
-    // These count without writing at each step.
+    // These count all the time, so they don't write at each step.
     private static void SaveWhenPaused(bool isPaused)
     {
         if (!isPaused) return;

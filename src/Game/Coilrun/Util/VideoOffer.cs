@@ -18,7 +18,7 @@ public static class VideoOffer
         answer(isEarned);
     });
 
-    /// <summary>The same without a word when nothing was earned.</summary>
+    /// <summary>Like Watch, but says nothing when no reward was earned.</summary>
     public static void WatchQuietly(ERewardedPlacement placement, Action<bool> answer)
     {
         var release = TemporaryViewHelper.HoldScreen();

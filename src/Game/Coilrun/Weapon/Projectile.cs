@@ -25,7 +25,7 @@ public class Projectile : Component
     /// <summary>How it grows at the beginning, and shrinks at the end.</summary>
     public Curve ScaleCurve { get; init; } = null!;
 
-    /// <summary>Seconds of that.</summary>
+    /// <summary>Seconds in which it grows, and in which it shrinks.</summary>
     public float ScaleDuration { get; init; } = 0.2f;
 
     public Collider Collider { get; init; } = null!;

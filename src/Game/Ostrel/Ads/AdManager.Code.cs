@@ -10,7 +10,7 @@ public sealed partial class AdManager
         /// <summary>It was closed after the reward was earned.</summary>
         REWARED = 1,
 
-        /// <summary>It was closed before.</summary>
+        /// <summary>It was closed before the reward was earned.</summary>
         SUCCESS = 2,
 
         /// <summary>There are no ads, or another one is on its way.</summary>

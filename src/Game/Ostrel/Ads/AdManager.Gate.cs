@@ -18,7 +18,7 @@ public sealed partial class AdManager
     /// <summary>When the stretch of time began in which only so many interstitials may come.</summary>
     public static DateTime PrevTime => Instance?._cap.PrevTime ?? default;
 
-    /// <summary>Those that asked since then, after the first.</summary>
+    /// <summary>How many interstitials asked since <see cref="InterstitialCap.PrevTime"/>, without the first.</summary>
     public static int CurrentAdCounter => Instance?._cap.CurrentAdCounter ?? 0;
 
     /// <summary>Since the last full screen enough time has passed.</summary>

@@ -6,7 +6,7 @@ public sealed class InterstitialCap
     /// <summary>When the present stretch began.</summary>
     public DateTime PrevTime { get; private set; }
 
-    /// <summary>Those that asked since then, after the first.</summary>
+    /// <summary>How many interstitials asked in this stretch, without the first.</summary>
     public int CurrentAdCounter { get; private set; }
 
     /// <param name="now">On the device's clock.</param>

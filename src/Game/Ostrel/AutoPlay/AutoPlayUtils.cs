@@ -21,7 +21,7 @@ public static class AutoPlayUtils
 
     /// <summary>Presses a button a little later, if it is still there then, and calls back in any case.</summary>
     /// <param name="button">What is pressed.</param>
-    /// <param name="seconds">Of the game.</param>
+    /// <param name="seconds">On the game's clock.</param>
     /// <param name="doneCallback">Called once, also when the view has gone meanwhile.</param>
     public static void PressLater(Button button, float seconds, Action doneCallback)
     {

@@ -118,7 +118,7 @@ public static class BuildSetting
 
     public static string[] BIDFLOOR_REWARD_AD_IDS => List(nameof(BIDFLOOR_REWARD_AD_IDS));
 
-    /// <summary>Of the program: three numbers, the last one 0.</summary>
+    /// <summary>The program's version: three numbers, the last one 0.</summary>
     public static string Version => typeof(BuildSetting).Assembly.GetName().Version!.ToString(3);
 
     public static string ProductName => "Coilrun";

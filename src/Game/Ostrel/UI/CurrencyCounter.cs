@@ -83,7 +83,7 @@ public abstract class CurrencyCounter<TValue> : Component
 
     public void Refresh(TValue value, bool useSkipAnim) => OnRefresh(value, useSkipAnim);
 
-    /// <summary>With everything that is still in flight.</summary>
+    /// <summary>The amount once everything has landed that is still in flight.</summary>
     public TValue Calc_TargetValue() => _obtainInfos.Aggregate(_value, static (sum, info) => sum + info.Target);
 
     /// <summary>What the counter shows.</summary>

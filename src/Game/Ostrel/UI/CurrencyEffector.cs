@@ -101,7 +101,7 @@ public sealed class CurrencyEffector : Component
         StartRoutine(Co_Play(iconSprite, iconSize, count, onPlayAbsorb, onFinishAbsorb));
     }
 
-    /// <summary>The same with the icon that they have.</summary>
+    /// <summary>Plays it with the icon that the effect has.</summary>
     public void Play(int count, OnPlayAbsorb? onPlayAbsorb, Action? onFinishAbsorb = null, Transform? spreadPoint = null) =>
         Play(null, Vector2.Zero, count, onPlayAbsorb, onFinishAbsorb, spreadPoint);
 

@@ -19,7 +19,7 @@ public sealed class CoroutineWaiter
         _isWait = true;
     }
 
-    /// <summary>The same with a limit in real time.</summary>
+    /// <summary>Waits likewise, but no longer than so many real seconds.</summary>
     public IEnumerator Wait(float timeoutSec)
     {
         var clock = Host.Current.Clock;

@@ -31,7 +31,7 @@ public sealed class FrameHelper : SingletonBase<FrameHelper>
 
     /// <summary>Begins to count, once.</summary>
     /// <param name="useAvg">Whether it takes an average.</param>
-    /// <param name="avgCount">Of so many frames.</param>
+    /// <param name="avgCount">How many frames the average takes.</param>
     public void Init(bool useAvg = false, int avgCount = 10)
     {
         if (Printer is not null) return;

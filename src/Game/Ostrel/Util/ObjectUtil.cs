@@ -65,7 +65,7 @@ public static class ObjectUtil
         Host.Current.Content.Get<SceneObject>(path) is { } template ? Instantiate<T>(template, parent, pos, scale, rot) : null;
 
     /// <summary>Opens a view. Without its template that is logged, and whoever waits for the view is called at once.</summary>
-    /// <param name="path">Of the template.</param>
+    /// <param name="path">The path of the template.</param>
     /// <param name="parent">With which it goes; without one it stands alone.</param>
     /// <param name="missing">The callback that was promised, when the view can't give it.</param>
     public static T? OpenView<T>(string path, Transform? parent = null, Action? missing = null)

@@ -16,7 +16,7 @@ public static class WebUtil
 
     /// <summary>For a routine, which goes on once the answer is there, or can't be expected any more.</summary>
     /// <param name="method">What is done there.</param>
-    /// <param name="address">Of the service.</param>
+    /// <param name="address">The address of the service.</param>
     /// <param name="body">What is sent, if anything.</param>
     /// <param name="done">Called exactly once.</param>
     /// <param name="token">Shows who asks; none for a service that anybody may ask.</param>

@@ -72,7 +72,7 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
         TMP_GetDoubleBonusValue.Value = GetBonusText(model);
     }
 
-    /// <param name="model">Of the player.</param>
+    /// <param name="model">The player's days.</param>
     /// <param name="receiveDay">The day that he has just claimed.</param>
     public void SetButtonAfterClaim(AttendanceModel model, int receiveDay)
     {

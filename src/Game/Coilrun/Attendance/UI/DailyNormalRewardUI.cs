@@ -21,7 +21,7 @@ public sealed class DailyNormalRewardUI : DailyNormalRewardUI_Base, IDayCell
 
     public SurfaceStyle OriginBackground { get; init; } = null!;
 
-    /// <summary>Of the day that can be taken.</summary>
+    /// <summary>The ground of the day that can be taken now.</summary>
     public SurfaceStyle ReceiveBackground { get; init; } = null!;
 
     /// <summary>Holds the name of the day.</summary>

@@ -1,7 +1,7 @@
 namespace Coilrun.Attendance.UI;
 
 /// <summary>What the cell of a day shows.</summary>
-/// <param name="Day">Of the week, from 1.</param>
+/// <param name="Day">The day of the week, from 1.</param>
 /// <param name="Rewards">Two on the last day, else the first one.</param>
 /// <param name="IsSpecial">It is decorated until it is taken.</param>
 /// <param name="IsNext">No day before it is left.</param>

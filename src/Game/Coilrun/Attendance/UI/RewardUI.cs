@@ -56,7 +56,7 @@ public sealed class RewardUI : RewardUI_Base
         RTF_Look.AnchoredPosition = ShowsValue && value.Length == 0 ? AloneOffset : Vector2.Zero;
     }
 
-    /// <summary>It is being taken.</summary>
+    /// <summary>Fades it while the player takes it.</summary>
     public void Fade(float seconds) => CanvasGroup.FadeTo(ReceivedAlpha, seconds);
 
     /// <summary>Tells above it what it is, for as long as it is there.</summary>

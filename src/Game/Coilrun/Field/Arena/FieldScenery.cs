@@ -27,7 +27,7 @@ public sealed class FieldScenery : BehaviourBase
     /// <summary>The blocks of the wall, in turn. Set by the template like the settings below.</summary>
     public IReadOnlyList<Mesh> Blocks { get; init; } = [];
 
-    /// <summary>Lie about inside.</summary>
+    /// <summary>What lies about inside the walls.</summary>
     public IReadOnlyList<Mesh> Small { get; init; } = [];
 
     /// <summary>Flat and wide, with small things round it: what belongs to the first colour of the ground.</summary>
@@ -36,10 +36,10 @@ public sealed class FieldScenery : BehaviourBase
     /// <summary>The same on the second colour.</summary>
     public Mesh? UpperClump { get; init; }
 
-    /// <summary>Stand behind the walls.</summary>
+    /// <summary>What stands behind the walls.</summary>
     public IReadOnlyList<Mesh> Large { get; init; } = [];
 
-    /// <summary>Look over the walls.</summary>
+    /// <summary>What looks over the walls.</summary>
     public IReadOnlyList<Mesh> Watchers { get; init; } = [];
 
     /// <summary>Lie flat behind the walls, like ponds.</summary>

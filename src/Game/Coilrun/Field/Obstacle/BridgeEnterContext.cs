@@ -3,7 +3,7 @@ using Engine;
 namespace Coilrun.Field;
 
 /// <summary>A bridge that a snake came to.</summary>
-/// <param name="Width">Of its boards.</param>
+/// <param name="Width">The width of its boards.</param>
 /// <param name="EnterTF">Its beginning.</param>
 /// <param name="ExitTF">Its end.</param>
 /// <param name="CrossDuration">In seconds.</param>

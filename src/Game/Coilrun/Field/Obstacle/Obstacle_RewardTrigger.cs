@@ -22,7 +22,7 @@ public sealed class Obstacle_RewardTrigger : ObstacleBase
     /// <summary>Where the feed comes from.</summary>
     public Transform RewardSpawnTF { get; init; } = null!;
 
-    /// <summary>Seconds of rest.</summary>
+    /// <summary>Seconds until it gives feed again.</summary>
     public float Interval { get; init; } = 10;
 
     public int RewardCount { get; init; } = 20;

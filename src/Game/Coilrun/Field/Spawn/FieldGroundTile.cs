@@ -15,7 +15,7 @@ public sealed class FieldGroundTile
     private bool _isReleased;
 
     /// <param name="leftTop">Its corner with the smaller x and the larger z.</param>
-    /// <param name="size">Of a side.</param>
+    /// <param name="size">The length of a side.</param>
     public FieldGroundTile(Vector3 leftTop, float size)
     {
         var corner = leftTop with { Y = 0 };
@@ -32,7 +32,7 @@ public sealed class FieldGroundTile
     public int Score => _items.Count + _justTaken;
 
     /// <summary>All tiles over a square around the middle, column by column.</summary>
-    /// <param name="count">Of a side.</param>
+    /// <param name="count">How many lie along a side.</param>
     /// <param name="mapSize">Length of the square's side.</param>
     public static List<FieldGroundTile> Lay(int count, float mapSize)
     {

@@ -50,7 +50,7 @@ public sealed class FieldView : FieldView_Base
 
     public Color EnemyRankBGColor { get; init; }
 
-    /// <summary>Of the bar while the boss is within reach.</summary>
+    /// <summary>The bar's colour while the boss is within reach.</summary>
     public Paint NearPaint { get; init; } = null!;
 
     public void Init(FieldViewContext context)

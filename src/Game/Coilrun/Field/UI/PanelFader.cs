@@ -13,7 +13,7 @@ public sealed class PanelFader(Func<IReadOnlyList<Vector2>> getHeads)
     private RectTransform? _held;
     private float _heldSeconds;
 
-    /// <param name="place">Of the panel.</param>
+    /// <param name="place">The place of the panel.</param>
     /// <param name="room">So far from it a head is still half hidden.</param>
     public void Add(RectTransform place, float room = 0) =>
         _panels.Add((place, place.Get<CanvasGroup>() ?? place.SceneObject.Add<CanvasGroup>(), room));

@@ -16,7 +16,7 @@ public sealed class LeaderBoardDayPoint : LeaderBoardDayPoint_Base
     /// <summary>How today's point comes. Set by the template like the colour below.</summary>
     public Curve SizeCurve { get; init; } = null!;
 
-    /// <summary>Of the number of a day to come.</summary>
+    /// <summary>The colour of the number while its day is still to come.</summary>
     public Color NextColor { get; init; }
 
     /// <summary>Shows a row of days, with one of them as today.</summary>

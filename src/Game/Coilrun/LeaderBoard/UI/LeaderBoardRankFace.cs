@@ -12,7 +12,7 @@ public sealed record LeaderBoardRankFace
     /// <summary>From 1.</summary>
     public required int Rank { get; init; }
 
-    /// <summary>As it may stand between tags.</summary>
+    /// <summary>Already safe to stand between the tags of a rich text.</summary>
     public required string Name { get; init; }
 
     public required ProfileInst? Profile { get; init; }

@@ -60,7 +60,7 @@ public sealed class ProfileView : ProfileView_Base
         if (Frames.SceneObject.ActiveSelf) Frames.Show(_context.GetFrames());
     }
 
-    // Otherwise the pictures.
+    // False shows the pictures to choose from.
     private void ShowFrames(bool isFrame)
     {
         ProfileTitle.Focus(!isFrame);

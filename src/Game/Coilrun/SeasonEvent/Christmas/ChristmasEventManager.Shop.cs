@@ -39,7 +39,7 @@ public sealed partial class ChristmasEventManager
 
     public void HideShopButton()
     {
-        // Its place closes up.
+        // Without its place the other buttons close the gap.
         _shopButton?.Transform.Parent?.SceneObject.SetActive(false);
         ObjectUtil.SafeDestroy(_shopButton);
         _shopButton = null;

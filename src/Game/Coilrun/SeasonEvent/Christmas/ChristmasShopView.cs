@@ -100,7 +100,7 @@ public sealed class ChristmasShopView : ChristmasShopView_Base, IClosable, IAuto
         return best is null ? 0 : rows.IndexOf(best);
     }
 
-    // Only a box has secrets.
+    // Only a box doesn't show what is in it.
     private void ShowRewardInfoPopup(ChristmasShopData shopData, RectTransform rect)
     {
         if (ChristmasEventUtil.Unpack(shopData).Type == EChristmasRewardType.Box)

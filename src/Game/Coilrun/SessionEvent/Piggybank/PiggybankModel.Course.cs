@@ -67,7 +67,7 @@ public sealed partial class PiggybankModel
         return share;
     }
 
-    /// <param name="percent">Of the goal.</param>
+    /// <param name="percent">Percent of the goal.</param>
     public void SetAccumulateCoin_ForCheat(int percent) => Add(Share(percent, CurrTargetCoin));
 
     /// <summary>The first round was filled before it began, and now the player sees it.</summary>

@@ -22,7 +22,7 @@ public sealed partial class PiggybankModel
     /// <summary>What the piggy under the hammer brings; 0 without one.</summary>
     public long OwedCoin => _owed?.Rewards[0].Value ?? 0;
 
-    /// <summary>What gives it.</summary>
+    /// <summary>What the reports name as the source of those coins.</summary>
     public SourceInfo OwedSource => _owed?.Source ?? default;
 
     /// <summary>Where it stood when the game ended. A piggy that was paid for then counts as broken.</summary>

@@ -79,16 +79,16 @@ public sealed partial class PiggybankModel
     /// <summary>How many piggies the round has.</summary>
     public int GetCurrRoundRewardCount() => _reward.MaxRewardOrder;
 
-    /// <summary>What each of them holds.</summary>
+    /// <summary>What each piggy of the round holds.</summary>
     public List<long> GetCurrRoundRewards() => [.. _reward.DividePercents.Select(percent => Share(percent, CurrTargetCoin))];
 
-    /// <summary>What the next one holds.</summary>
+    /// <summary>What the next piggy holds.</summary>
     public long GetRewardCoin() => Share(_reward.GetDividePercent(CurrRewardOrder), CurrTargetCoin);
 
-    /// <summary>Of the next piggy.</summary>
+    /// <summary>The grade of the next piggy.</summary>
     public ERewardGrade GetRewardGrade() => GetRewardGrade(CurrRewardOrder);
 
-    /// <param name="order">Of the piggy, from 1.</param>
+    /// <param name="order">The place of the piggy, from 1.</param>
     public ERewardGrade GetRewardGrade(int order) => (GetCurrRoundRewardCount(), order) switch
     {
         (3, 1) => ERewardGrade.Bronze,

@@ -32,6 +32,6 @@ public sealed record PiggybankRoundReward(int AccruePercent, int Multiple, IRead
         return new PiggybankRoundReward(0, 0, []);
     }
 
-    /// <param name="order">Of the piggy, from 1.</param>
+    /// <param name="order">The place of the piggy, from 1.</param>
     public int GetDividePercent(int order) => DividePercents.ElementAtOrDefault(order - 1);
 }

@@ -30,7 +30,7 @@ public sealed class RestaurantActiveManager
     /// <summary>Races until now, with the one that runs.</summary>
     public int TotalEventAttempCount => _state.TotalEventAttempCount;
 
-    /// <summary>Those of today.</summary>
+    /// <summary>The races of today.</summary>
     public int DayEventAttemptCount => _state.DayEventAttemptCount;
 
     /// <summary>Matches that count for the next race.</summary>
@@ -44,7 +44,7 @@ public sealed class RestaurantActiveManager
 
     public DateTime EndLiveDateTime => _state.EndLiveDateTime;
 
-    /// <summary>Until then the rivals have gained their points.</summary>
+    /// <summary>Up to this moment the rivals have gained their points.</summary>
     public DateTime LastestUpdated => _state.LastUpdatedAIScore;
 
     private static TimeSpan CoolTime => TimeSpan.FromMinutes(RemoteConfig.E_O_EAT_ON_COOL_TIME.RemoteConfigAsInt());

@@ -18,7 +18,7 @@ public sealed class RestaurantActiveState
     [JsonPropertyName("rest_k_u_e_d")]
     public DateTime NextLiveEnableDateTime { get; set; }
 
-    /// <summary>Until then the rivals have gained their points.</summary>
+    /// <summary>Up to this moment the rivals have gained their points.</summary>
     [JsonPropertyName("rest_k_l_u")]
     public DateTime LastUpdatedAIScore { get; set; }
 

@@ -18,7 +18,7 @@ public sealed class RestaurantDataManager : SingletonBase<RestaurantDataManager>
         Printer.Log("SaveData", "RestaurantDataManager SaveData");
     }
 
-    /// <summary>A new race.</summary>
+    /// <summary>Forgets the last race.</summary>
     public void ResetData() => Data = new RestaurantData();
 
     /// <summary>What the reports tell.</summary>

@@ -31,8 +31,8 @@ public sealed partial class RestaurantEventManager
 
     /// <summary>The player has eaten something that counts.</summary>
     /// <param name="scoreType">What it was.</param>
-    /// <param name="pos">Of the snake's head.</param>
-    /// <param name="scale">Of the snake.</param>
+    /// <param name="pos">The position of the snake's head.</param>
+    /// <param name="scale">The scale of the snake.</param>
     public void AddPlayerScore(ERestaurantEventScoreType scoreType, Vector3 pos, Vector3 scale)
     {
         const float BodySize = 0.22f, HeadSize = 0.3f, FeedSize = 0.18f;

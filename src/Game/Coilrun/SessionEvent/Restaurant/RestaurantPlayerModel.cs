@@ -60,7 +60,7 @@ public sealed class RestaurantPlayerModel
 
     public void ResetMultiplier() => _data.MultiplierIndex = 0;
 
-    /// <summary>A new race.</summary>
+    /// <summary>Forgets the last race.</summary>
     public void ResetData()
     {
         (_data.Rank, _data.Score, _data.MultiplierIndex) = (0, 0, 0);

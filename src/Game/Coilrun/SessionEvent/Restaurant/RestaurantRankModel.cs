@@ -89,7 +89,7 @@ public sealed class RestaurantRankModel
         _player.Rank = _playerCard.Rank;
     }
 
-    /// <summary>A match that reached the boss.</summary>
+    /// <summary>To be called after a match that reached the boss.</summary>
     public void IncreaseMultiplier()
     {
         _player.IncreaseMultiplier();
@@ -97,7 +97,7 @@ public sealed class RestaurantRankModel
         LogAIScoreWeights();
     }
 
-    /// <summary>A match that ended before.</summary>
+    /// <summary>To be called after a match that ended before the boss came.</summary>
     public void ResetMultiplier()
     {
         if (PlayerMultiplierIndex == 0) _rivals.Adapt(0);

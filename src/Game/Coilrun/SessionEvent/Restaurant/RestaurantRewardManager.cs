@@ -17,7 +17,7 @@ public sealed class RestaurantRewardManager
     // One for each row of the table, in its order.
     private List<GlobalRewardInst> _rewardInst = Saved.Load(static rewards => rewards.Count >= RestaurantRewardData.GetDatas.Count);
 
-    /// <summary>A new race.</summary>
+    /// <summary>Forgets the last race.</summary>
     public void ResetData()
     {
         var rows = RestaurantRewardData.GetDatas.Values.OrderBy(static row => row.rank);

@@ -20,7 +20,7 @@ public sealed class ItemPackSubGroupView : Component
 
     public EShopCategory Category { get; init; }
 
-    /// <summary>By which the shop finds it.</summary>
+    /// <summary>The section as which the shop finds it.</summary>
     public EShopScrollType ScrollType { get; init; }
 
     public RectTransform Section { get; init; } = null!;

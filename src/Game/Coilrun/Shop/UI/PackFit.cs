@@ -17,7 +17,7 @@ public static class PackFit
         return scale > 1 ? 1 + ((scale - 1) * SCALE_FACTOR_TEMP) : scale;
     }
 
-    /// <summary>Packs in rows.</summary>
+    /// <summary>The same for packs that stand in rows.</summary>
     /// <inheritdoc cref="ScaleOn"/>
     public static void Fit(Grid packs, float screen)
     {

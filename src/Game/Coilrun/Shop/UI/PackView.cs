@@ -48,7 +48,7 @@ public abstract class PackView : Component, IShopPackView
         OnShow();
     }
 
-    /// <summary>Once: what never changes.</summary>
+    /// <summary>Called once, for what never changes.</summary>
     protected virtual void ShowContents(BaseIapPackage package)
     {
     }

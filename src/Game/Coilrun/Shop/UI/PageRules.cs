@@ -7,10 +7,10 @@ public static class PageRules
     private const float LeastShare = 0.3f; // of a page, for a slow drag
 
     /// <param name="page">Where the drag began.</param>
-    /// <param name="count">Of all pages.</param>
+    /// <param name="count">The number of pages.</param>
     /// <param name="moved">Pixels to the right.</param>
     /// <param name="seconds">That it took.</param>
-    /// <param name="width">Of a page, in pixels.</param>
+    /// <param name="width">The width of a page, in pixels.</param>
     /// <returns>Where it ends: never more than one page away.</returns>
     public static int Turn(int page, int count, float moved, double seconds, float width)
     {

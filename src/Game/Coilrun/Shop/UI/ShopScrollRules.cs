@@ -20,9 +20,9 @@ public static class ShopScrollRules
         Settle((middle - (view * (0.5f - AboveMiddle))) / (page - view));
 
     /// <summary>How far the page stands from where a section counts as the one in view.</summary>
-    /// <param name="position">Of the page.</param>
+    /// <param name="position">The position of the page.</param>
     /// <param name="top">Of the section, from the top of the page.</param>
-    /// <param name="height">Of the section.</param>
+    /// <param name="height">The height of the section.</param>
     /// <inheritdoc cref="ToSection"/>
     public static float DistanceTo(float position, float top, float height, float page, float view) =>
         MathF.Abs(position - Settle((top + (height * (0.5f + SCROLL_OFFSET)) - (view / 2)) / (page - view)));

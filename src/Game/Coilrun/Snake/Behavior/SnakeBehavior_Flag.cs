@@ -16,7 +16,7 @@ public sealed class SnakeBehavior_Flag(Func<IReadOnlyList<SnakePart>> getParts) 
     private Action<ESnakeType, EColorType>? _onCatchFlag;
     private Routine? _coHideFlag;
 
-    /// <param name="colorType">Of the flag.</param>
+    /// <param name="colorType">The colour of the flag.</param>
     /// <param name="onCatchFlag">Told who caught it, and its colour.</param>
     public void AddFlag(EColorType colorType, Action<ESnakeType, EColorType>? onCatchFlag)
     {

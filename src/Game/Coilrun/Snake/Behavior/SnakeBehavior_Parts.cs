@@ -27,7 +27,7 @@ public sealed class SnakeBehavior_Parts(BaseInfo baseInfo, int maxPartCount, IEn
 
     public Quaternion PartRotation { get; set; } = Quaternion.Identity;
 
-    /// <summary>The head counts.</summary>
+    /// <summary>With the head.</summary>
     public int PartCount => _parts.Count;
 
     public int PathCount => _path.Count;

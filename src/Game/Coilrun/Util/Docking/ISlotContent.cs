@@ -5,7 +5,7 @@ namespace Coilrun.Util;
 /// <summary>What a <see cref="Slot"/> holds.</summary>
 public interface ISlotContent
 {
-    /// <summary>It slides.</summary>
+    /// <summary>True while it slides to another slot.</summary>
     bool Moving { get; set; }
 
     RectTransform RTF { get; }

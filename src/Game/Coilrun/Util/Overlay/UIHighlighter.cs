@@ -24,7 +24,7 @@ public sealed class UIHighlighter : Component
 
     public float StartDelayTime { get; init; }
 
-    /// <summary>Between two sweeps.</summary>
+    /// <summary>Seconds between two sweeps.</summary>
     public float EndDelayTime { get; init; } = 2;
 
     public void Do_Highlight(bool loop)

@@ -8,7 +8,7 @@ namespace Coilrun.Util;
 /// <summary>Keeps a ring of orbs spinning about its own upright axis.</summary>
 public sealed class OrbRotator : Component
 {
-    // Of its whole size, when it appears.
+    // The size at which an orb appears, as a share of its whole size.
     private const float FirstScale = 0.1f;
 
     private readonly Queue<SceneObject> _orbQueue = [];

@@ -30,7 +30,7 @@ internal sealed class PlainFile<T>
     private T _newest = new();
     private bool _isWaiting;
 
-    /// <param name="name">Of the file.</param>
+    /// <param name="name">The name of the file.</param>
     /// <param name="content">What stands in it, for the log.</param>
     public PlainFile(string name, string content) => (_name, _content, _write) = (name, content, Write);
 

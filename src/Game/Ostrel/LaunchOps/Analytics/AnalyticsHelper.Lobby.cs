@@ -63,7 +63,7 @@ public static partial class AnalyticsHelper
     /// <param name="count">Weeks that the player joined, with this one.</param>
     public static void SendCustomEvent_Leaderboard_Start(int count) => Send("Leaderboard_Start", ("leaderboard_count", count));
 
-    /// <param name="grade">Of the player.</param>
+    /// <param name="grade">The grade of the player.</param>
     /// <param name="isPromoted">His place is good enough to rise.</param>
     /// <param name="day">The one that closed.</param>
     public static void SendCustomEvent_Leaderboard_Day_Close(int grade, bool isPromoted, int day) => Send(

@@ -100,7 +100,7 @@ public static partial class AnalyticsHelper
             Host.Current.Log.Warning($"@@ SendCustomEvent_PrePurchase_VIP: {Current.VipSource}");
         }
 
-        /// <summary>He takes it.</summary>
+        /// <summary>The player buys the VIP pack.</summary>
         public static void SendCustomEvent_Purchase_VIP()
         {
             Send("Purchase_VIP", ("Source", Current.VipSource.ToString()));

@@ -15,7 +15,7 @@ public static partial class AnalyticsHelper
     public static void SendCustomEvent_PreviewSkinPopup_Count(int skinID, ECurrencyType currency, long amount) =>
         Send("PreviewSkinPopup_Count", DescribeOffer(skinID, currency, amount));
 
-    /// <summary>He keeps it.</summary>
+    /// <summary>The player keeps a skin that he was lent.</summary>
     /// <param name="skinID">The skin.</param>
     /// <param name="currency">What he paid in.</param>
     /// <param name="amount">What he paid.</param>

@@ -32,7 +32,7 @@ public static partial class AnalyticsHelper
             foreach (int told in GetStagesToTell(stage, KEY_OLD_STARTS)) AnalyticsManager.Instance.StageEvent?.Start(told);
         }
 
-        /// <summary>He cleared it.</summary>
+        /// <summary>The player cleared a stage.</summary>
         public static void SendEvent_StageComplete(int stage)
         {
             foreach (int told in GetStagesToTell(stage, KEY_OLD_COMPLETES))

@@ -40,7 +40,7 @@ public interface IPlayerFacts
 
     int EquippedSkinID { get; }
 
-    /// <summary>By its material.</summary>
+    /// <summary>The name of the skin's material.</summary>
     string EquippedSkinName { get; }
 
     int EquippedFeedID { get; }
@@ -73,14 +73,14 @@ public interface IPlayerFacts
 
     RestaurantCounters RestaurantCounters { get; }
 
-    /// <summary>How often it was bought.</summary>
+    /// <summary>How often an upgrade was bought.</summary>
     int GetUpgrade(EUpgradeType type);
 
     long GetBalance(ECurrencyType type);
 
-    /// <summary>All that ever came.</summary>
+    /// <summary>All that the player ever got of a currency.</summary>
     long GetTotalGet(ECurrencyType type);
 
-    /// <summary>All that ever went.</summary>
+    /// <summary>All that he ever spent of it.</summary>
     long GetTotalUse(ECurrencyType type);
 }

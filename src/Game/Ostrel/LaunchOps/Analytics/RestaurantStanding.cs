@@ -6,7 +6,7 @@ public sealed record RestaurantStanding
     /// <summary>Events that he joined.</summary>
     public required int TotalEventCount { get; init; }
 
-    /// <summary>Those of today.</summary>
+    /// <summary>Events that he joined today.</summary>
     public required int DailyEventCount { get; init; }
 
     /// <summary>Matches during this event.</summary>
@@ -15,7 +15,7 @@ public sealed record RestaurantStanding
     /// <summary>Matches of the current stage during this event.</summary>
     public required int StageTryCount { get; init; }
 
-    /// <summary>By what his scores are multiplied, without the fraction.</summary>
+    /// <summary>What multiplies his scores, without the fraction.</summary>
     public required int Multiplier { get; init; }
 
     public required int Ranking { get; init; }

@@ -15,7 +15,7 @@ public sealed record StageEnd
     /// <summary>Second lives of all kinds.</summary>
     public int ReviveCount { get; init; }
 
-    /// <summary>Those among them that a video paid for.</summary>
+    /// <summary>Second lives that a video paid for.</summary>
     public int RVReviveCount { get; init; }
 
     public bool IsTimeExtended { get; init; }

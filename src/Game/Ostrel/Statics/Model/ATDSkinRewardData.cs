@@ -22,7 +22,7 @@ public sealed class ATDSkinRewardData : Data
     public static int GetRandomGradeSkinID(ESkinGrade grade, Predicate<int>? isOwned = null) =>
         Grades.Find((int)grade) is { } rows ? PickData(rows, static row => row.grade_prob, isOwned) : 0;
 
-    /// <summary>The same of all grades.</summary>
+    /// <summary>A skin of any grade.</summary>
     public static int GetAllRandomSkinID(Predicate<int>? isOwned = null) =>
         PickData(DataBase.GetValuesToList<ATDSkinRewardData>(DataBase.TYPE_BY.ID), static row => row.all_grade_prob, isOwned);
 

@@ -8,13 +8,13 @@ public sealed class PiggybankTimeData : Data
     public int last_offer_time;
     public int break_time;
 
-    /// <summary>In which it can be broken.</summary>
+    /// <summary>The time in which a full bank can be broken.</summary>
     public TimeSpan PurchaseTime => TimeSpan.FromHours(purchase_time);
 
-    /// <summary>After that, for those who missed it.</summary>
+    /// <summary>A last chance after that, for those who missed it.</summary>
     public TimeSpan LastOfferTime => TimeSpan.FromHours(last_offer_time);
 
-    /// <summary>Until the next one.</summary>
+    /// <summary>The pause until the next bank.</summary>
     public TimeSpan BreakTime => TimeSpan.FromHours(break_time);
 
     /// <summary>For banks that are broken in this way.</summary>

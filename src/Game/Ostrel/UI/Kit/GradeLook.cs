@@ -9,7 +9,7 @@ namespace Ostrel.UI;
 /// <summary>The colours by which one knows how rare something is.</summary>
 public static class GradeLook
 {
-    /// <summary>Of things that have no grade, such as coins.</summary>
+    /// <summary>The look of things that have no grade, such as coins.</summary>
     private const string Plain = "paper";
 
     private const float FieldAlpha = 0.6f;

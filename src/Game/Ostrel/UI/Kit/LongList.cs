@@ -19,7 +19,7 @@ public sealed class LongList : Component
     /// <summary>Lists anew.</summary>
     /// <param name="count">So many rows.</param>
     /// <param name="template">The path of what fills a row.</param>
-    /// <param name="height">Of a row.</param>
+    /// <param name="height">The height of a row.</param>
     /// <param name="fill">Gives a row what it shows, when it first comes into view; told its place from 0.</param>
     public void Show<T>(int count, string template, float height, Action<T, int> fill)
         where T : Component
@@ -48,7 +48,7 @@ public sealed class LongList : Component
     /// <summary>Lists anew, with several cells in a row.</summary>
     /// <param name="count">So many cells.</param>
     /// <param name="template">The path of a row, which holds as many cells as fit.</param>
-    /// <param name="height">Of a row.</param>
+    /// <param name="height">The height of a row.</param>
     /// <param name="fill">Gives a cell what it shows, when its row first comes into view; told its place from 0.</param>
     public void ShowCells<T>(int count, string template, float height, Action<T, int> fill)
         where T : Component
@@ -72,7 +72,7 @@ public sealed class LongList : Component
         if (RowOf(cell) is { } row) View.GlideTo(row);
     }
 
-    /// <summary>The same in a time that is known.</summary>
+    /// <summary>Scrolls to a row in a time that is known.</summary>
     public Tween? ScrollTo(int cell, double seconds)
     {
         if (RowOf(cell) is not { } row) return null;

@@ -14,7 +14,7 @@ public sealed class RankRow : Component
     /// <summary>From 1.</summary>
     public int Rank { get; set; }
 
-    /// <summary>The same as it is to be read: "1st".</summary>
+    /// <summary>The place as it is to be read: "1st".</summary>
     public string Place { get; set; } = "";
 
     /// <summary>A name that may hold tags, so one that was typed has to be plain.</summary>

@@ -48,7 +48,7 @@ public sealed partial class CheatManager<T_Group> : SingletonBase<CheatManager<T
         _cheatView?.Show();
         if (_metaData.GetStatus(APP_INFO_NAME, AlphaName).Length > 0) return;
         _cheatView?.SetCanvasAlpha(DEFAULT_CANVAS_ALPHA);
-        // Where its slider stands then.
+        // The slider of the view's alpha has to stand there too.
         _metaData.SetStatus(APP_INFO_NAME, AlphaName, "1");
     }
 

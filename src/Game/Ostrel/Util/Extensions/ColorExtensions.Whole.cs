@@ -2,7 +2,7 @@ using Engine;
 
 namespace Ostrel.Util;
 
-/// <summary>The same on whole channel values; fractions are cut.</summary>
+/// <summary>Changes colours by whole channel values, 0 to 255; fractions are cut.</summary>
 public static partial class ColorExtensions
 {
     public static Color32 Complementary(this Color32 c) => c with { R = (byte)~c.R, G = (byte)~c.G, B = (byte)~c.B };

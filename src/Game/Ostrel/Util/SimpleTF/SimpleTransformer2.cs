@@ -51,9 +51,9 @@ public sealed partial class SimpleTransformer2 : Component
     /// <param name="target">What moves.</param>
     /// <param name="option">What of it changes.</param>
     /// <param name="duration">In seconds.</param>
-    /// <param name="beginKey">Of the first pose.</param>
-    /// <param name="endKey">Of the second one.</param>
-    /// <param name="curveKey">Of the way between them.</param>
+    /// <param name="beginKey">The key of the first pose.</param>
+    /// <param name="endKey">The key of the second pose.</param>
+    /// <param name="curveKey">The key of the way between them.</param>
     /// <param name="doneCallback">Called at the end; not when the movement is stopped.</param>
     /// <param name="isClamped">Keeps a curve that swings beyond the poses between them.</param>
     public Routine? Change(

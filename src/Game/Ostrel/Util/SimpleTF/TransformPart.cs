@@ -6,7 +6,7 @@ namespace Ostrel.Util.SimpleTF;
 /// <summary>Something of a transform that can be taken from one value to another.</summary>
 internal sealed record TransformPart<T>(Func<Transform, T> Read, Action<Transform, T> Write, Func<T, T, float, T> Mix);
 
-/// <summary>All of them.</summary>
+/// <summary>The parts that there are.</summary>
 internal static class TransformPart
 {
     public static readonly TransformPart<Vector3> Position =

@@ -105,7 +105,7 @@ public sealed class CollectingPanel : CollectingPanel_Base
     private void Cheat(int percent)
     {
         _model.AddCoinForCheat(percent);
-        // A full one opens anew.
+        // A bank that is full now has opened another panel.
         if (IsActiveAndEnabled) Refresh();
     }
 }

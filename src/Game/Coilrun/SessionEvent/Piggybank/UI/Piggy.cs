@@ -22,7 +22,7 @@ public sealed class Piggy : Piggy_Base
         Rest();
     }
 
-    /// <summary>The hammer comes.</summary>
+    /// <summary>Shuts its eyes before the hammer falls.</summary>
     public void ShutEyes()
     {
         IMG_Eyes.Picture = PiggyPictures.Find(_grade, "Shut");

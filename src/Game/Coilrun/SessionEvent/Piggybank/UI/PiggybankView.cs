@@ -93,7 +93,7 @@ public sealed class PiggybankView : PiggybankView_Base, IClosable, IAutoPlayable
 
         void EnableClosing() => EnableCloseButton(true);
 
-        // There is nothing else to do yet.
+        // While the bank fills he can do nothing here but go on.
         void EnableGoingOn()
         {
             EnableClosing();

@@ -37,7 +37,7 @@ public sealed class SmashOffer : SmashOffer_Base
         GO_Infomation.SetActive(isUsable);
     }
 
-    /// <summary>Lets everything come.</summary>
+    /// <summary>Lets everything appear, one after the other.</summary>
     /// <param name="piggies">How the shelf and the piggies do.</param>
     /// <param name="stand">Called when they stand there.</param>
     /// <param name="done">Called at the end.</param>

@@ -10,7 +10,7 @@ public sealed class RestaurantGuideView : RestaurantGuideView_Base, IAutoPlayabl
 {
     private Action? _onTapToContinue;
 
-    /// <summary>Of the page's own movement, set by the template.</summary>
+    /// <summary>Tells of the events in the page's own movement. Set by the template.</summary>
     public AnimationTrigger AnimationTrigger { get; init; } = null!;
 
     Button IAutoPlayable.NextButton => BTN_TapToContinue;

@@ -40,7 +40,7 @@ public sealed class RestaurantLeaderBoardView : RestaurantLeaderBoardView_Base, 
     /// <summary>From one card to the next.</summary>
     public float Pitch { get; init; }
 
-    /// <summary>Of the list when the race is over.</summary>
+    /// <summary>The margin of the list when the race is over.</summary>
     public Vector4 EndMargin { get; init; }
 
     Button IAutoPlayable.NextButton =>
@@ -130,7 +130,7 @@ public sealed class RestaurantLeaderBoardView : RestaurantLeaderBoardView_Base, 
         var card = _rankCardPanels[before.Rank - 1];
         yield return card.EscapeFromParent(SR_Rank.Transform, (card.Place.Height - SR_Rank.Place.Height) / 2, LiftTime);
 
-        // The others pass below it.
+        // The other cards pass below the player's.
         _blocker = TemporaryViewHelper.CreateTouchBlocker();
         card.StartRankScoreChange(before, now, ClimbTime);
         StartRoutine(Co_Tick(before.Rank - now.Rank));

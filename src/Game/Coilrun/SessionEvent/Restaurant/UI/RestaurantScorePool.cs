@@ -28,8 +28,8 @@ public sealed class RestaurantScorePool
         }
     }
 
-    /// <param name="pos">Of the snake's head.</param>
-    /// <param name="scale">Of the snake.</param>
+    /// <param name="pos">The position of the snake's head.</param>
+    /// <param name="scale">The scale of the snake.</param>
     /// <param name="scaleAmount">How large the number is beside it.</param>
     /// <param name="scoreType">What was eaten.</param>
     public void Spawn(Vector3 pos, Vector3 scale, float scaleAmount, ERestaurantEventScoreType scoreType) =>

@@ -4,7 +4,7 @@ public sealed class PaymentEventSender() : BaseEventSender<PaymentEventAdapter>(
 {
     private const string SAVE_FILE = "a3_am_pes";
 
-    // Those of all times, in their order.
+    // The purchases that were reported at any time, oldest first.
     private List<string>? _usedTransactionIds;
 
     public void Purchase(PaymentPurchaseInfo info)

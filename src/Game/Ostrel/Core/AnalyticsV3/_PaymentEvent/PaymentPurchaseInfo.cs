@@ -5,7 +5,7 @@ namespace Ostrel.Core.AnalyticsV3;
 
 /// <summary>One purchase in the store.</summary>
 /// <param name="TokenId">The product's own event at the attribution service.</param>
-/// <param name="CurrencyCode">Of the price.</param>
+/// <param name="CurrencyCode">The currency of the price.</param>
 /// <param name="PriceAmountIncrease100Times">The price in hundredths.</param>
 /// <param name="PriceAmount">The price as the store writes it.</param>
 /// <param name="DollerPrice">The price in US dollars.</param>
