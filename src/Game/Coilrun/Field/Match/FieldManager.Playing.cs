@@ -64,7 +64,8 @@ public sealed partial class FieldManager
     private IEnumerator Co_GrowEnemy() =>
         Co_Repeat(_fieldConfig.Grow.Interval, () => EnemyGrowth.GrowFarthest(_snakes, _fieldConfig.Grow));
 
-    private IEnumerator Co_ShowThreats() => Co_Repeat(0.25f, () =>
+    // At once: a colour that lags behind the levels says the opposite when it matters.
+    private IEnumerator Co_ShowThreats() => Co_Repeat(0, () =>
     {
         foreach (var enemy in _snakes.Enemies) enemy.ShowThreat(Player.BaseStat.Level);
     });
