@@ -40,7 +40,9 @@ public sealed class ProgressRewardPanel : ProgressRewardPanel_Base
     /// <summary>Lets some of it fly in, and counts up when it has arrived.</summary>
     public void Absorb(Transform? spreadTF, long value)
     {
-        long pre = _value, next = pre + value;
+        long next = _value + value;
+        // From one on: nobody wins nothing.
+        long pre = Math.Clamp(_value, Math.Min(1, next), next);
         _value = next;
         Fx.Play(IMG_Icon.Picture, IMG_Icon.Place.Size, (int)Math.Min(next, MostParticles), null, () => Count(pre, next), spreadTF);
     }
