@@ -60,9 +60,9 @@ internal sealed partial class AttendanceBoard(AttendanceView view, AttendanceMod
         yield return CoroutineUtil.WaitForSeconds(0.5);
         yield return seen.Wait();
         yield return CoroutineUtil.WaitForSeconds(0.3);
-        yield return Co_Play(done => view.WeeklyPanel.StartReceiveSequence(day, done));
+        yield return CoroutineWaiter.Call(done => view.WeeklyPanel.StartReceiveSequence(day, done));
         yield return CoroutineUtil.WaitForSeconds(0.1);
-        yield return Co_Play(done => view.ProgressPanel.StartGaugebarSequence(model.ProgressReceiveDay, done));
+        yield return CoroutineWaiter.Call(done => view.ProgressPanel.StartGaugebarSequence(model.ProgressReceiveDay, done));
         if (model.CanClaimProgressRewardToday) yield return Co_ClaimProgress();
         yield return CoroutineUtil.WaitForSeconds(0.1);
         if (IsShowOB) view.SetOnboardingStep_2(() => IsShowOB = false);
@@ -78,15 +78,7 @@ internal sealed partial class AttendanceBoard(AttendanceView view, AttendanceMod
         yield return CoroutineUtil.WaitForSeconds(0.5);
         yield return seen.Wait();
         yield return CoroutineUtil.WaitForSeconds(0.3);
-        yield return Co_Play(done => view.ProgressPanel.StartReceiveSequence(day, done));
-    }
-
-    // Calls something that calls back, and waits for that.
-    private static IEnumerator Co_Play(Action<Action> play)
-    {
-        var waiter = new CoroutineWaiter();
-        play(waiter.Signal);
-        return waiter.Wait();
+        yield return CoroutineWaiter.Call(done => view.ProgressPanel.StartReceiveSequence(day, done));
     }
 
     private void ShowNextPanels()

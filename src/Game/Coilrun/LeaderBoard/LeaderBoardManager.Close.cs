@@ -55,9 +55,7 @@ public sealed partial class LeaderBoardManager
         RenewData(closed);
         if (_state.IsJoined)
         {
-            var waiter = new CoroutineWaiter();
-            ShowGradeView(closed, waiter.Signal);
-            yield return waiter.Wait();
+            yield return CoroutineWaiter.Call(done => ShowGradeView(closed, done));
             HideLeaderBoard();
             ShowLeaderBoard(EEnterType.Refresh_Day, result: null, closed.IsPromoted, doneCallback: null);
         }
@@ -85,9 +83,7 @@ public sealed partial class LeaderBoardManager
         {
             _state.RewardCountInDay++;
             Save();
-            var waiter = new CoroutineWaiter();
-            ShowReward(row, waiter.Signal);
-            yield return waiter.Wait();
+            yield return CoroutineWaiter.Call(done => ShowReward(row, done));
         }
     }
 

@@ -32,9 +32,7 @@ public static class ButtonShow
         icon.LocalScale = Vector3.Zero;
         yield return SimpleLerp.Co_LerpScale(icon, Vector3.Zero, new Vector3(TabScale), Curves.EaseIn, 0.45f);
         yield return SimpleLerp.Co_Bounce_Horizontal(icon, BounceTime, Curves.EaseInOut);
-        var waiter = new CoroutineWaiter();
-        button.Open(false, waiter.Signal);
-        yield return waiter.Wait();
+        yield return CoroutineWaiter.Call(done => button.Open(false, done));
         FocusOverlayHelper.SetDimdViewAlpha(DimWhileMoving);
         App.Coroutine(SimpleLerp.Co_LerpScale(icon, new Vector3(TabScale), Vector3.One, Curves.EaseOut, 0.3f));
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Lobby_Icon_Move_After_Unlock);
@@ -59,9 +57,7 @@ public static class ButtonShow
         Vector3 origin = place.Position, target = center.Position;
         yield return Co_Present(button, target);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Lobby_Icon_Unlock);
-        var waiter = new CoroutineWaiter();
-        button.Open(false, waiter.Signal);
-        yield return waiter.Wait();
+        yield return CoroutineWaiter.Call(done => button.Open(false, done));
         FocusOverlayHelper.SetDimdViewAlpha(DimWhileMoving);
         yield return Co_BringHome(button, target, origin);
         column.Enabled = true;

@@ -31,14 +31,6 @@ public sealed partial class LobbyManager
     private FastForward? _fastForward;
     private bool _isWaitingForHome;
 
-    // Calls something that calls back, and waits for that.
-    private static IEnumerator Co_Call(Action<Action> step)
-    {
-        var waiter = new CoroutineWaiter();
-        step(waiter.Signal);
-        return waiter.Wait();
-    }
-
     private IEnumerator Co_EnterSequence(LobbyView view, Action<Action> showProgress, Action onComplete)
     {
         Printer.Log("Co_EnterSequence", "Begin");
@@ -48,9 +40,9 @@ public sealed partial class LobbyManager
         var fastForward = _fastForward ??= view.SceneObject.Add<FastForward>();
         fastForward.Enabled = true;
         _homeView?.SetActiveStartButton(false);
-        yield return Co_Call(static done => TemporaryViewHelper.ShowFade(false, UncoverTime, done));
+        yield return CoroutineWaiter.Call(static done => TemporaryViewHelper.ShowFade(false, UncoverTime, done));
         if (ProgressManager.Instance.HasPrizes) _windows.Add();
-        yield return Co_Call(showProgress);
+        yield return CoroutineWaiter.Call(showProgress);
         yield return Co_OpenButtons();
         CurrencyHUDManager.Instance.Revert(nameof(LobbyManager));
         view.ActiveInteract(true);
@@ -60,7 +52,7 @@ public sealed partial class LobbyManager
         yield return CoroutineUtil.WaitUntil(() => FocusButtonType == ELobbyButtonType.Home);
         _isWaitingForHome = false;
         fastForward.Enabled = true;
-        yield return Co_Call(ShopManager.Instance.ShowDeliveries);
+        yield return CoroutineWaiter.Call(ShopManager.Instance.ShowDeliveries);
         yield return _windows.Co_Show(GlobalRewardManager.Instance.ShowPending);
         yield return _windows.Co_Show(AttendanceManager.Instance.TryShow);
         yield return _windows.Co_Show(PiggybankEventManager.Instance.AutoOffer);
@@ -100,7 +92,7 @@ public sealed partial class LobbyManager
             var type = row.ButtonType;
             // Its feature may have nothing to enter right now. Its great moment waits for that.
             if (!HasButton(type)) continue;
-            yield return Co_Call(done => OpenButton(type, !row.show_open_ani, done));
+            yield return CoroutineWaiter.Call(done => OpenButton(type, !row.show_open_ani, done));
             _buttonStateDict[type] = ELobbyButtonState.Onboarding;
             SaveButtonState();
             opened.Add(type);

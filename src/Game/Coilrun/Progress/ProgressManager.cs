@@ -223,19 +223,15 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
 
     private IEnumerator Co_ShowPromote(int newStage, Action<int, int, Action> promoteField, Action doneCallback)
     {
-        var waiter = new CoroutineWaiter();
-        ShowReward(getAll: true, waiter.Signal);
-        yield return waiter.Wait();
+        yield return CoroutineWaiter.Call(done => ShowReward(getAll: true, done));
         // Written before the ground turns: whoever leaves meanwhile has seen all that he won.
         int oldStage = Stage;
         GoToStage(newStage);
-        promoteField(oldStage, newStage, waiter.Signal);
-        yield return waiter.Wait();
+        yield return CoroutineWaiter.Call(done => promoteField(oldStage, newStage, done));
         if (FindView() is { } view)
         {
             view.Refresh(Track);
-            view.Highlight(waiter.Signal);
-            yield return waiter.Wait();
+            yield return CoroutineWaiter.Call(view.Highlight);
         }
 
         IsStageBossClear = false;

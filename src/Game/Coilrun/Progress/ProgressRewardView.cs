@@ -79,22 +79,11 @@ public sealed class ProgressRewardView : ProgressRewardView_Base, IAutoPlayable
     {
         _blocker = TemporaryViewHelper.CreateTouchBlocker();
         yield return CoroutineUtil.WaitForSeconds(BeginDelay);
-        var waiter = new CoroutineWaiter();
-        if (track is not null)
-        {
-            track.ReadyToReward(TF_Progress, waiter.Signal);
-            yield return waiter.Wait();
-        }
-
+        if (track is not null) yield return CoroutineWaiter.Call(done => track.ReadyToReward(TF_Progress, done));
         yield return SimpleLerp.Co_LerpAlpha(CVG_BG, 0, 1, GroundTime, Curves.Linear);
         yield return Co_ShowTitle();
         foreach (var group in groups) yield return Co_Open(group, track);
-        if (track is not null)
-        {
-            track.FinishReward(originTF, waiter.Signal);
-            yield return waiter.Wait();
-        }
-
+        if (track is not null) yield return CoroutineWaiter.Call(done => track.FinishReward(originTF, done));
         TemporaryViewHelper.CloseTouchBlocker(_blocker);
         yield return Co_OfferRewards();
     }

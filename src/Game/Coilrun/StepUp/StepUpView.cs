@@ -110,9 +110,7 @@ public sealed class StepUpView : StepUpView_Base, IAutoPlayable, IClosable
         IEnumerator Co_Refresh()
         {
             yield return Co_RefreshSubPanel(subStepUpProgression);
-            var waiter = new CoroutineWaiter();
-            RefreshMainPanel(mainStepUpProgression, mainRVCount, immediate: false, waiter.Signal);
-            yield return waiter.Wait();
+            yield return CoroutineWaiter.Call(done => RefreshMainPanel(mainStepUpProgression, mainRVCount, immediate: false, done));
             RefreshSubPanelLayout(subStepUpProgression, subListCount, immediate: false);
         }
     }

@@ -109,9 +109,7 @@ public sealed class AutoPlayManager : SingletonBase<AutoPlayManager>
             // The one before it may have closed it.
             if (target.Transform.IsGone() || !target.IsReady()) continue;
             hasPlayed = true;
-            var waiter = new CoroutineWaiter();
-            target.AutoPlay(waiter.Signal);
-            yield return waiter.Wait();
+            yield return CoroutineWaiter.Call(target.AutoPlay);
         }
 
         if (!hasPlayed) yield return null;

@@ -10,6 +10,14 @@ public sealed class CoroutineWaiter
 {
     private bool _isWait = true;
 
+    /// <summary>Calls something that calls back, and waits for that.</summary>
+    public static IEnumerator Call(Action<Action> step)
+    {
+        var waiter = new CoroutineWaiter();
+        step(waiter.Signal);
+        return waiter.Wait();
+    }
+
     public void Signal() => _isWait = false;
 
     /// <summary>Ends after a signal, also one that came before. Then the waiter can be used again.</summary>

@@ -197,11 +197,7 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
         yield return CanvasGroup.FadeTo(1, FadeTime).Ease(EEase.OutExpo);
         yield return GO_Mainframe.Transform.ScaleTo(1, ButtonTime).Ease(EEase.OutBack);
         foreach (var step in (Action<Action>[])[ProgressPanel.StartShowSequence, WeeklyPanel.StartShowSequence, _context.BeforeEnableButton])
-        {
-            var waiter = new CoroutineWaiter();
-            step(waiter.Signal);
-            yield return waiter.Wait();
-        }
+            yield return CoroutineWaiter.Call(step);
 
         SetButtonBeforeClaim(_context.Model);
         _context.TryShowDefenceView();

@@ -112,13 +112,7 @@ public sealed class ProgressPanel : ProgressPanel_Base
         yield return GO_Calendar.Transform.ScaleTo(CountScale, CountTime).Ease(EEase.OutExpo).Loop(ELoop.Yoyo, 2);
         ApplyDataToCelender();
         yield return SLD_Gaugebar.SlideTo(Progress, FillTime).Ease(EEase.OutExpo);
-        if (GetProgressRewardUI(receiveDay) is { } reward)
-        {
-            var waiter = new CoroutineWaiter();
-            reward.StartReadySequence(waiter.Signal);
-            yield return waiter.Wait();
-        }
-
+        if (GetProgressRewardUI(receiveDay) is { } reward) yield return CoroutineWaiter.Call(reward.StartReadySequence);
         doneCallback();
     }
 }

@@ -209,12 +209,8 @@ public sealed partial class FieldManager
         _uiManager.ShowRewardView(Transform, outcome, StopMove, GameOver);
     }
 
-    private static IEnumerator Co_ShowLeague(RankingView? view)
-    {
-        var waiter = new CoroutineWaiter();
-        LeaderBoardManager.Instance.ShowLeaderBoard(EEnterType.Score_Review, view, waiter.Signal);
-        return waiter.Wait();
-    }
+    private static IEnumerator Co_ShowLeague(RankingView? view) =>
+        CoroutineWaiter.Call(done => LeaderBoardManager.Instance.ShowLeaderBoard(EEnterType.Score_Review, view, done));
 
     private void GameOver(float delayToGoLobby)
     {

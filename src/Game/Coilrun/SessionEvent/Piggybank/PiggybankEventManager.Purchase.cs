@@ -74,9 +74,7 @@ public sealed partial class PiggybankEventManager
     private IEnumerator Co_Claim()
     {
         var blocker = TemporaryViewHelper.CreateTouchBlocker();
-        var waiter = new CoroutineWaiter();
-        _viewController.StartBreakPiggy(waiter.Signal);
-        yield return waiter.Wait();
+        yield return CoroutineWaiter.Call(_viewController.StartBreakPiggy);
         CoinHUD.SetSpreadPoint(_viewController.GetSpreadPoint());
         UserDataManager.Wallet.UpdateCoin(_model.OwedCoin, _model.OwedSource);
         _model.EndPayment();
@@ -88,8 +86,7 @@ public sealed partial class PiggybankEventManager
         else
         {
             yield return CoroutineUtil.WaitForSeconds(BeforeNext);
-            _viewController.MoveToNextReward(waiter.Signal);
-            yield return waiter.Wait();
+            yield return CoroutineWaiter.Call(_viewController.MoveToNextReward);
         }
 
         // Should its time have ended meanwhile, the last offer comes next.
