@@ -31,7 +31,7 @@ internal sealed class Holding(FieldInfo place)
 
     public override string ToString() => _last is null ? Name : $"{Name} (the last is {NameOf(_last)})";
 
-    // "<Name>k__BackingField" is a property, "<Open>b__3" a function inside Open, and "Lobby+<Co_Enter>d__7" a routine of Lobby.
+    // "<Name>k__BackingField" is a property, "<Open>b__3" a function inside Open, and "Lobby+<Co_Open>d__7" a routine of Lobby.
     private static string NameOf(MemberInfo member)
     {
         string name = member.Name.StartsWith('<') ? member.Name[1..member.Name.IndexOf('>')] : member.Name;

@@ -20,6 +20,7 @@ public sealed partial class FieldExpander
         void StartExpandField(
             Vector3? center, float scaleRatio, float duration, float speedScale, EEase easeType, Action? onComplete);
 
+        /// <summary>Shows so many growth steps at once. It stays where it is, whatever the centre.</summary>
         void ApplyExpandField(Vector3? center, int scaleLevel);
     }
 

@@ -50,7 +50,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     /// <summary>Where on the screen a match is started from home.</summary>
     public Vector2? StartPoint => _homeView?.StartPoint;
 
-    /// <summary>So may what he has to close: he hasn't just done that often enough.</summary>
+    /// <summary>Also a window that he has to close may come: he hasn't just closed as many as anybody likes.</summary>
     public bool MayOpenWindow => IsQuiet && _windows.HasRoom;
 
     /// <summary>While the lobby greets the player: whether one window may follow by itself on another one.</summary>

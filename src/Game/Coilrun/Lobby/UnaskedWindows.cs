@@ -11,13 +11,13 @@ namespace Coilrun.Lobby;
 public sealed class UnaskedWindows
 {
     public const int Most = 2;
-    private const double Row = 10; // seconds between two that aren't one any more
+    private const double Pause = 10; // seconds after which the next window is no longer one in a row
 
     private int _count;
     private double _end;
 
     /// <summary>Whether another window may open.</summary>
-    public bool HasRoom => _count < Most || Host.Current.Clock.RealTime > _end + Row;
+    public bool HasRoom => _count < Most || Host.Current.Clock.RealTime > _end + Pause;
 
     /// <summary>To be called when the player comes home.</summary>
     public void Begin() => (_count, _end) = (0, double.PositiveInfinity);
@@ -32,6 +32,7 @@ public sealed class UnaskedWindows
     /// <returns>False when there is none.</returns>
     public bool TryAddNext()
     {
+        // The one that shows is counted when it is closed.
         if (_count + 2 > Most) return false;
         _count++;
         return true;

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Content;
 using Engine.UI;
 
@@ -5,7 +6,7 @@ namespace Coilrun.Mission;
 
 /// <summary>A mission of the chapter, seen from afar: its number, or a check.</summary>
 [OwnPlace(typeof(RectTransform))]
-public sealed class MissionDot : Engine.Component
+public sealed class MissionDot : Component
 {
     public Text Number { get; init; } = null!;
 

@@ -6,7 +6,7 @@ using Ostrel.Util.STM;
 
 namespace Coilrun.Mode;
 
-/// <summary>Lets a player choose a nation in one line. Whoever shows it keeps the choice.</summary>
+/// <summary>Lets a player choose a nation in one line. Whoever shows it keeps the choice; nobody does yet.</summary>
 public sealed class NationField : UIBase
 {
     private readonly Dictionary<int, int> _codeIndexDict = [];

@@ -8,7 +8,7 @@ using Ostrel.Util;
 
 namespace Coilrun.TeamMode;
 
-/// <summary>Lets a player choose a nation by its flag. Whoever opens it keeps the choice.</summary>
+/// <summary>Lets a player choose a nation by its flag. Whoever opens it keeps the choice; nobody does yet.</summary>
 public sealed class NationSelectView : NationSelectView_Base, IAutoPlayable
 {
     private const string PATH_BUTTON = "Nation/NationSelectButton";

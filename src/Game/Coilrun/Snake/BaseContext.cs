@@ -34,7 +34,7 @@ public sealed class BaseContext(
     /// <summary>Tells the match that the snake died, with the killer's name.</summary>
     public Action<string> OnDie { get; } = onDie;
 
-    /// <summary>Whether a point lies inside the walls.</summary>
+    /// <summary>Whether a point lies inside the walls; the flag changes nothing.</summary>
     public Func<Vector3, bool, bool> IsInsideField { get; } = isInsideField;
 
     /// <summary>Whether the match is over, so that nobody grows any more.</summary>

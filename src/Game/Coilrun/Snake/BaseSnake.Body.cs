@@ -34,6 +34,7 @@ public abstract partial class BaseSnake
     }
 
     /// <summary>Cuts off a part and all behind it, which falls to the ground as something to eat.</summary>
+    /// <param name="cutterType">Whose bite it was, which changes nothing.</param>
     public void CutBody(SnakePart body, ESnakeType cutterType)
     {
         if (!IsActiveState(ESnakeState.Invincible)) CutBody(Parts.FindNode(body));

@@ -45,6 +45,7 @@ public sealed class PlaytimeModel() : BaseModel("model_playtime")
         App.Coroutine(Co_CountTime());
     }
 
+    /// <summary>Counts the time of a match, also while it stands still.</summary>
     public void OnRefreshTime(float deltaTime, bool isPaused)
     {
         StagePlaytime += deltaTime;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Coilrun;
 using Coilrun.Field;
 using Coilrun.Snake;
+using Coilrun.Snake.Behavior;
 using Engine;
 using Ostrel.Statics;
 using Ostrel.Util;
@@ -33,7 +34,7 @@ public sealed class PassageTests : IDisposable
     public static TheoryData<EObstacleType> Kinds =>
         [EObstacleType.WormHole, EObstacleType.Bridge, EObstacleType.Pole, EObstacleType.Stairs];
 
-    /// <summary>Each has a class and a template of its name. <see cref="PlayerSnake"/>.HearObstacles says what he does there.</summary>
+    /// <summary>Each has a class and a template of its name. <see cref="SnakeBehavior_Passage"/> says what he does there.</summary>
     public static TheoryData<EObstacleType> Obstacles =>
     [
         EObstacleType.WormHole,

@@ -31,6 +31,7 @@ public sealed class DynamicWall : ExpandingPlace
 
     public Vector3 RightBottomPoint => RightBottom?.Position ?? Vector3.Zero;
 
+    /// <summary>Whether a point lies inside the walls; the flag changes nothing, here as below.</summary>
     public bool IsInsideField(Vector3 pos, bool isDebug) => IsInsideField(pos, 0, isDebug);
 
     /// <summary>Whether a point lies inside the walls, at least so far from each.</summary>

@@ -69,7 +69,7 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
         FieldItemSpawnManager.Instance.StartExpandField(center, scaleRatio, duration, easeType, onComplete);
     }
 
-    /// <summary>The arena has grown: there is food everywhere.</summary>
+    /// <summary>The arena has grown: lays feed on the new land.</summary>
     public void FillNewLand(PlayerSnake player) => FieldFeedSpawnManager.Instance.FillNewLand(Context, player);
 
     public void ApplyExpandField(Vector3? center, float scaleRatio)
@@ -99,7 +99,7 @@ public sealed partial class FieldSpawner : BehaviourBase, FieldExpander.IExpande
         }
     }
 
-    /// <summary>What falls instead while there is a gold rush.</summary>
+    /// <summary>What falls instead while there is a gold rush. A coin looks the same, whoever lost it.</summary>
     public void SpawnCoin(Vector3 pos, Vector3 scale, Material? material)
     {
         if (Context.IsClosed()) return;

@@ -6,7 +6,7 @@ using Ostrel.Util;
 
 namespace Coilrun.Snake.Behavior;
 
-/// <summary>Moves that take a head off the ground, one at a time.</summary>
+/// <summary>Moves that take a head off the ground, one at a time. Nothing in the game begins one yet.</summary>
 public sealed class SnakeBehavior_Airbone(BaseInfo baseInfo) : ISnakeBehavior
 {
     private const float JumpTime = 1.5f; // seconds

@@ -122,6 +122,7 @@ public sealed class SnakeBehavior_Boost(
 
     private void GainLevels(float levels)
     {
+        // All at once: no wave runs through the body for each.
         for (int gained = 0; gained < levels; gained++) tryAddBody(true, true, true, false);
         FieldFXPool.Instance.TrySpawnFX(
             EFieldFXType.LevelUp, force: true, baseInfo.HeadPos + new Vector3(0, 1.5f, 0),

@@ -7,7 +7,7 @@ using Ostrel.Util;
 
 namespace Coilrun.Snake.Behavior;
 
-/// <summary>The drones of a snake. All of them shoot at the same rival, one after the other.</summary>
+/// <summary>The drones of a snake. All of them shoot at the same rival, one after the other. None lie in the arena yet.</summary>
 public sealed class SnakeBehavior_Drone(BaseInfo baseInfo) : ISnakeBehavior
 {
     private const string PATH_DRONE = "Weapon/Drone";

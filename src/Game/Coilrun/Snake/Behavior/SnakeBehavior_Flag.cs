@@ -7,7 +7,7 @@ using Ostrel.Statics;
 
 namespace Coilrun.Snake.Behavior;
 
-/// <summary>A flag at the tail, for others to catch.</summary>
+/// <summary>A flag at the tail, for others to catch. Nothing in the game gives one yet.</summary>
 public sealed class SnakeBehavior_Flag(Func<IReadOnlyList<SnakePart>> getParts) : ISnakeBehavior
 {
     private const float FLAG_HIDE_DURATION = 3; // seconds

@@ -1,6 +1,9 @@
 namespace Ostrel.Statics;
 
-/// <summary>The keys of the texts that code names. Tables name more of them in their rows.</summary>
+/// <summary>
+/// Keys of texts, for code to name them. Many belong to screens that this game doesn't have: those have no row in <see cref="Locale"/>.
+/// Templates and tables name further ones.
+/// </summary>
 public static class LocaleKey
 {
     public const string LANGUAGE_EN = "LANGUAGE_EN";
