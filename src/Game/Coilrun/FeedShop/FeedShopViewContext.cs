@@ -27,9 +27,10 @@ public sealed record FeedShopViewContext
 
     public required Action<int> OnClickSelect { get; init; }
 
-    /// <summary>As what follows, about the look that he selected last.</summary>
+    /// <summary>He wants to use the look that he selected last.</summary>
     public required Action OnClickEquip { get; init; }
 
+    /// <summary>He wants to buy that one.</summary>
     public required Action OnClickPurchase { get; init; }
 
     /// <summary>He wants gems for a video. They fly from the given place in the world.</summary>

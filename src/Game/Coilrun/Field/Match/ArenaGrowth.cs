@@ -3,7 +3,10 @@ using Ostrel.Statics;
 
 namespace Coilrun.Field;
 
-/// <summary>Keeps an arena as large as its player needs it: at home at once, and in a match before his eyes.</summary>
+/// <summary>
+/// Keeps the arena of one match as large as its player needs it: at home at once, and in the match before his eyes. How large that
+/// is and how it is shown, <see cref="FieldExpander"/> knows.
+/// </summary>
 public sealed class ArenaGrowth(FieldExpander expander, FieldArena arena, FieldSnakes snakes)
 {
     // Where they begin in the smallest arena: their places in the template.

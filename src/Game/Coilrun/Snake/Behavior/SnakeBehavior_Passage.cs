@@ -24,7 +24,7 @@ public sealed partial class SnakeBehavior_Passage(
     /// <summary>From the entry into an obstacle until all of the snake is through.</summary>
     public bool IsPassing => _passage is not null;
 
-    /// <summary>It can't steer. Its tail may still be on its way when it can.</summary>
+    /// <summary>The way leads its head, and nobody steers it. When that is over, the tail may still be on its way.</summary>
     public bool HoldsHead => _passage is { HoldsHead: true };
 
     public void OnEnterObstacle_Warp(object? argument)

@@ -9,7 +9,7 @@ public static class CustomEventABTestHelper
 
     public static bool IsInited => App.Services.CustomEvents.IsInitialized;
 
-    /// <summary>It may be ready only later.</summary>
+    /// <summary>Starts it. It may be ready only later.</summary>
     public static void Init()
     {
         var printer = Printer.GetFuncPrinter(nameof(Init));
