@@ -22,6 +22,7 @@ public static class CurrencyRewardCalculator
     public static long GetBaseCoinClear(int playerLevel, int bossLevel) =>
         AtLeastMinimum((Percent(RemoteConfig.CT_COIN_PERCENT_CLEAR) * (playerLevel - bossLevel)) + bossLevel);
 
+    // By way of the boss's level: without that detour it would be rounded differently.
     public static long GetBaseCoinFail(int playerLevel, int bossLevel) =>
         AtLeastMinimum((float)playerLevel / bossLevel * bossLevel * Percent(RemoteConfig.CT_COIN_PERCENT_FAIL));
 

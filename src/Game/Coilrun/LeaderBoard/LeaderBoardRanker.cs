@@ -1,8 +1,6 @@
 using System.Text.Json.Serialization;
-using Coilrun.FeedShop;
-using Coilrun.SkinShop;
+using Coilrun.Profile;
 using Coilrun.UserData;
-using Engine;
 using Ostrel.Statics;
 
 namespace Coilrun.LeaderBoard;
@@ -46,14 +44,7 @@ public sealed class LeaderBoardRanker
     }
 
     /// <summary>Draws what he lacks. Files of the first league know no pictures.</summary>
-    public void FindLook()
-    {
-        if (SkinType == EProfileItemType.Unknown)
-            SkinType = Host.Current.Chance.Range(0, 2) == 0 ? EProfileItemType.Skin : EProfileItemType.Feed;
-        if (SkinID <= 0)
-            SkinID = SkinType == EProfileItemType.Feed ? FeedShopManager.Instance.GetRandomFeedID() : SkinShopManager.Instance.GetRandomSkinID();
-        if (FrameID <= 0) FrameID = FrameData.GetRandomFrameID();
-    }
+    public void FindLook() => (SkinType, SkinID, FrameID) = RivalLook.Complete(SkinType, SkinID, FrameID);
 
     /// <summary>As he is now, whatever he gains later.</summary>
     public LeaderBoardRanker Clone() => (LeaderBoardRanker)MemberwiseClone();

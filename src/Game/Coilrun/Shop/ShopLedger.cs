@@ -35,8 +35,8 @@ internal sealed class ShopLedger
     }
 
     /// <summary>
-    /// Call it before a purchase is granted. Coins, gems and the store's note can't be written at once: should the game have ended
-    /// between them, this tells what the player got.
+    /// Call it before a purchase is granted. A store outside the game can't note that in the moment in which coins and gems are saved:
+    /// should the game have ended in between, this tells what the player got.
     /// </summary>
     public (bool HasCoins, bool HasGems) Begin(string purchaseId)
     {

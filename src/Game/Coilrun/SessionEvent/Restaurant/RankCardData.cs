@@ -1,8 +1,6 @@
 using System.Text.Json.Serialization;
-using Coilrun.FeedShop;
-using Coilrun.SkinShop;
+using Coilrun.Profile;
 using Coilrun.UserData;
-using Engine;
 using Ostrel.Statics;
 
 namespace Coilrun.SessionEvent.Restaurant;
@@ -40,14 +38,7 @@ public sealed class RankCardData
     }
 
     /// <summary>Draws what a rival's picture lacks.</summary>
-    public void FindLook()
-    {
-        if (SkinType is not (EProfileItemType.Skin or EProfileItemType.Feed))
-            SkinType = Host.Current.Chance.Range(0, 2) == 0 ? EProfileItemType.Skin : EProfileItemType.Feed;
-        if (SkinID <= 0)
-            SkinID = SkinType == EProfileItemType.Feed ? FeedShopManager.Instance.GetRandomFeedID() : SkinShopManager.Instance.GetRandomSkinID();
-        if (FrameID <= 0) FrameID = FrameData.GetRandomFrameID();
-    }
+    public void FindLook() => (SkinType, SkinID, FrameID) = RivalLook.Complete(SkinType, SkinID, FrameID);
 
     /// <summary>The same racer in another place.</summary>
     public RankCardData At(int rank)
