@@ -72,7 +72,7 @@ internal static class PlaySteps
             run.Match?.Player.IncreaseTransformationLevel(skipBounce: false, isPlayingInGame: true)),
         new("steers=90+1.5+270+0.1", "to the right for so many seconds, then to the left, and goes on so", Steer),
         new("duel=Balance+AHEAD+SECONDS", "with so many levels more than the boss, so long after the arena was cleared", ShowDuel),
-        new("into=Pole", "his entry into an obstacle of Field/Obstacle/Base", EnterObstacle),
+        new("into=Pole", "his entry into an obstacle of Field/Obstacle/Base; stage 5 has none of its own", EnterObstacle),
         new("rewards=250xCoin_Fixed+1xRandomSkin_Epic", "that he has just won", ShowRewards),
         new("map=1", "sees him from above as well", ShowMap),
         new("eaten=1", "lets the nearest rival have him", BeEaten),

@@ -130,10 +130,7 @@ public sealed partial class PlayerSnake : FieldSnake, IBossFighter
         _passageBehavior = AddBehavior(new SnakeBehavior_Passage(
             BaseInfo, Parts, State, FieldConfig.CAMERA_DEFAULT_ROTATION,
             () => FinalSpeed, ArrangeParts, rotation => NamePlate?.SetTMPRotation(rotation)));
-        Collision.AddOnEnterObstacle(EObstacleType.WormHole, _passageBehavior.OnEnterObstacle_Warp);
-        Collision.AddOnEnterObstacle(EObstacleType.Bridge, _passageBehavior.OnEnterObstacle_Bridge);
-        Collision.AddOnEnterObstacle(EObstacleType.Pole, _passageBehavior.OnEnterObstacle_Pole);
-        Collision.AddOnEnterObstacle(EObstacleType.Stairs, _passageBehavior.OnEnterObstacle_Stairs);
+        _passageBehavior.Hear(Collision);
         _droneBehavior = AddBehavior(new SnakeBehavior_Drone(BaseInfo));
     }
 

@@ -49,7 +49,7 @@ public sealed class UpgradeManager : SingletonBase<UpgradeManager>
         UserDataManager.Wallet.OnChangedCoinEvent += OnChangedCoin;
     }
 
-    /// <summary>What the next level costs.</summary>
+    /// <summary>What the next level costs. <see cref="ECoinRewardType.UpgradeBased"/> rewards are worth one and a half of it.</summary>
     public long GetPrice(EUpgradeType type) => (GetUpgradeValue(type) + 1L) * CurrencyTestHelper.UpgradePriceStep;
 
     /// <summary>What the next level brings.</summary>

@@ -73,6 +73,7 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("SkinData", "skin_name", "\"NOBODY\"", "SkinData_1.json line {line}: skin_name NOBODY is no key of Locale")]
     [InlineData("Locale", "ko", "\"\"", "Locale_1.json line {line}: {key} has no text in ko")]
     [InlineData("RemoteConfig", "key", "\"NOBODY\"", "RemoteConfig_1.json: {was} is missing")]
+    [InlineData("LobbyButtonData", "condition_value", "\"NO_SUCH_KEY\"", "LobbyButtonData_1.json line {line}: condition_value NO_SUCH_KEY is no key of Locale or RemoteConfig")]
     [InlineData("SkinData", "grade", "9", "SkinData_1.json line {line}: 9 is no ESkinGrade")]
     [InlineData("SkinData", "color_type", "77", "SkinData_1.json line {line}: 77 is no EColorType")]
     [InlineData("MissionData", "reward_value", "20", "MissionData_1.json line {line}: 20 % come out a coin short")]

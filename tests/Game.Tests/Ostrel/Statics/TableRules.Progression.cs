@@ -5,6 +5,8 @@ namespace Game.Tests.Ostrel.Statics;
 // Missions, stage tracks, talents and achievements.
 internal sealed partial class TableRules
 {
+    private const int MostMissions = 5;
+
     private void CheckMissions()
     {
         Distinct("MissionData", "unique_id");
@@ -16,6 +18,8 @@ internal sealed partial class TableRules
         int[] used = [.. Numbers("MissionChapterData", "mission_group_"), .. Numbers("MissionBonusChapterData", "mission_group")];
         foreach (var row in check["MissionData"].Rows.Where(row => !used.Contains(row.Int("group"))))
             check.Fault(row, $"group {row.Int("group")} belongs to no chapter");
+        foreach (var group in check["MissionData"].Rows.GroupBy(row => row.Int("group")).Where(group => group.Count() > MostMissions))
+            check.Fault(group.Last(), $"a chapter shows no more than {MostMissions} missions");
         foreach (string chapters in new[] { "MissionChapterData", "MissionBonusChapterData" })
         {
             Each(chapters, row => row.Int("reward_type") >= (int)EMissionRewardType.Skin, "a chapter gives a skin or a box");

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using Coilrun.Util;
 
@@ -20,6 +21,7 @@ internal sealed partial class TableRules(TableCheck check)
         CheckPointers();
         CheckTexts();
         CheckRemoteValues();
+        CheckKeys();
         CountsUp("StageData", "stage");
         CountsUp("StageThemeData", "stage");
         CountsUp("SkinSlotData", "stage");
@@ -64,6 +66,16 @@ internal sealed partial class TableRules(TableCheck check)
                 if (name.GetValue(data) is { } value && !Enum.IsDefined(Named(name), value))
                     check.Fault(row, $"{value} is no {Named(name).Name}");
         }
+    }
+
+    /// <summary>What is written like a key is one, of a text or of a remote value.</summary>
+    private void CheckKeys()
+    {
+        var known = check["Locale"].Rows.Concat(check["RemoteConfig"].Rows).Select(row => row.Text("key")).ToHashSet();
+        foreach (var row in check.Tables.Where(table => table != check["Locale"]).SelectMany(table => table.Rows))
+            foreach (var cell in row.Json.EnumerateObject().Where(cell => cell.Name != "key" && cell.Value.ValueKind == JsonValueKind.String))
+                if (cell.Value.GetString() is { } text && Regex.IsMatch(text, "^[A-Z][A-Z0-9]*(_[A-Z0-9]+)+$") && !known.Contains(text))
+                    check.Fault(row, $"{cell.Name} {text} is no key of Locale or RemoteConfig");
     }
 
     private static Type Named(PropertyInfo property) =>

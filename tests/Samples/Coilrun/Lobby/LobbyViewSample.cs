@@ -1,4 +1,5 @@
 using Coilrun.Lobby;
+using Engine;
 using Ostrel.Statics;
 
 namespace Samples.Coilrun.Lobby;
@@ -9,13 +10,13 @@ internal sealed class LobbyViewSample() : Sample<LobbyView>("Lobby/LobbyView")
         static _ => true, static _ => 0, static _ => { }, static type => type == ELobbyButtonType.CustomShop,
         new MenuBalloonContext(static _ => false, static _ => { }));
 
-    private static readonly ELobbyButtonType[] Unlocked =
-        [ELobbyButtonType.Shop, ELobbyButtonType.CustomShop, ELobbyButtonType.Home, ELobbyButtonType.Mission];
-
     protected override void Fill(LobbyView view)
     {
-        view.Init([.. Unlocked, ELobbyButtonType.Talent], Context);
+        // The last one still has its lock.
+        ELobbyButtonType[] tabs =
+            [.. Host.Current.Content.Get<MenuButtonConfig>("Lobby/MenuButtonConfig")!.MenuButtonDataList.Select(static tab => tab.Type)];
+        view.Init(tabs, Context);
         view.FocusButton(ELobbyButtonType.Home);
-        foreach (var type in Unlocked) view.OpenButton(type, true, static () => { });
+        foreach (var type in tabs[..^1]) view.OpenButton(type, true, static () => { });
     }
 }

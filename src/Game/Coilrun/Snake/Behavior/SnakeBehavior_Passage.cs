@@ -27,6 +27,15 @@ public sealed partial class SnakeBehavior_Passage(
     /// <summary>The way leads its head, and nobody steers it. When that is over, the tail may still be on its way.</summary>
     public bool HoldsHead => _passage is { HoldsHead: true };
 
+    /// <summary>From now on it learns which obstacles the snake enters.</summary>
+    public void Hear(SnakeBehavior_Collision collision)
+    {
+        collision.AddOnEnterObstacle(EObstacleType.WormHole, OnEnterObstacle_Warp);
+        collision.AddOnEnterObstacle(EObstacleType.Bridge, OnEnterObstacle_Bridge);
+        collision.AddOnEnterObstacle(EObstacleType.Pole, OnEnterObstacle_Pole);
+        collision.AddOnEnterObstacle(EObstacleType.Stairs, OnEnterObstacle_Stairs);
+    }
+
     public void OnEnterObstacle_Warp(object? argument)
     {
         if (argument is WormHoleEnterContext hole) Pass(hole.DoneCallback, passage => Co_Warp(hole, passage));
