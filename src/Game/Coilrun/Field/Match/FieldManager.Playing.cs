@@ -32,6 +32,11 @@ public sealed partial class FieldManager
         if (_ranking.Sorted.Count > 0) _ranking.Sorted[0].SetCrown(Crown);
     }
 
+    private void ShowThreats()
+    {
+        foreach (var enemy in _snakes.Enemies) enemy.ShowThreat(Player.BaseStat.Level);
+    }
+
     private IEnumerator Co_UpdateTime()
     {
         yield return null;
@@ -65,10 +70,7 @@ public sealed partial class FieldManager
         Co_Repeat(_fieldConfig.Grow.Interval, () => EnemyGrowth.GrowFarthest(_snakes, _fieldConfig.Grow));
 
     // At once: a colour that lags behind the levels says the opposite when it matters.
-    private IEnumerator Co_ShowThreats() => Co_Repeat(0, () =>
-    {
-        foreach (var enemy in _snakes.Enemies) enemy.ShowThreat(Player.BaseStat.Level);
-    });
+    private IEnumerator Co_ShowThreats() => Co_Repeat(0, ShowThreats);
 
     private IEnumerator Co_ArrangePlates()
     {

@@ -135,6 +135,7 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         _reports = new MatchReports(_snakes, _arena, _clock, _ranking, _boosts, revives);
         _uiManager.UpdateLeftTime(_clock.LeftTime);
         RefreshRanking();
+        ShowThreats();
     }
 
     public void StartGame()
