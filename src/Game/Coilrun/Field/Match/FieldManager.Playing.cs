@@ -69,8 +69,15 @@ public sealed partial class FieldManager
     private IEnumerator Co_GrowEnemy() =>
         Co_Repeat(_fieldConfig.Grow.Interval, () => EnemyGrowth.GrowFarthest(_snakes, _fieldConfig.Grow));
 
-    // At once: a colour that lags behind the levels says the opposite when it matters.
-    private IEnumerator Co_ShowThreats() => Co_Repeat(0, ShowThreats);
+    // At once, also in a pause: a colour that lags behind the levels says the opposite when it matters.
+    private IEnumerator Co_ShowThreats()
+    {
+        while (!_isClosed)
+        {
+            ShowThreats();
+            yield return null;
+        }
+    }
 
     private IEnumerator Co_ArrangePlates()
     {
