@@ -197,5 +197,9 @@ public sealed partial class GameFlowManager
 
     private void OnEquipSkin(SkinItem skin) => _fieldManager?.OnEquipSkin(skin);
 
-    private void OnEquipFeed() => _fieldManager?.OnEquipFeed();
+    private void OnEquipFeed()
+    {
+        _fieldManager?.OnEquipFeed();
+        if (!_lobbyScenery.IsGone()) _lobbyScenery.OnEquipFeed(EquippedFeed);
+    }
 }

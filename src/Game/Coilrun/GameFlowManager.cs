@@ -32,6 +32,8 @@ public sealed partial class GameFlowManager : SingletonBase<GameFlowManager>
 
     public FieldManager? FieldManager => _fieldManager;
 
+    private static FeedItem? EquippedFeed => FeedManager.Instance.GetFeedItem(FeedShopManager.Instance.EquipFeedID);
+
     /// <summary>The screen takes no press: something is on its way.</summary>
     public static bool IsScreenHeld() =>
         SimpleLoading.IsVisibleFullOfScreen || SimpleLoading.IsVisiblePartsOfScreen || TouchBlocker.IsActive;
@@ -152,7 +154,7 @@ public sealed partial class GameFlowManager : SingletonBase<GameFlowManager>
         NativeAdsCallback.Instance.RegisterNativeEvent(OnNativeAdsEvent);
         bool isNewPlayer = UserDataManager.Stage.TotalAttempt == 0;
         _lobbyScenery = ObjectUtil.LoadAndInstantiate<LobbyScenery>(PATH_LOBBY_SCENERY, _fieldManager.Transform);
-        _lobbyScenery?.Init(_fieldManager.Player, FeedManager.Instance.GetFeedItem(FeedShopManager.Instance.EquipFeedID), isNewPlayer);
+        _lobbyScenery?.Init(_fieldManager.Player, EquippedFeed, isNewPlayer);
         // Before his first match a new player finds a quiet arena.
         if (isNewPlayer) return;
         if (_lobbyField.IsGone()) _lobbyField = ObjectUtil.LoadAndInstantiate<LobbyField>(PATH_LOBBY_FIELD, null);

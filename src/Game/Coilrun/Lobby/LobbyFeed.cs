@@ -25,6 +25,14 @@ public sealed class LobbyFeed : BehaviourBase
     public void Init(PlayerSnake player, FeedItem look)
     {
         _player = player;
+        SetLook(look);
+    }
+
+    /// <summary>Lays out new feed in place of what is left.</summary>
+    public void SetLook(FeedItem look)
+    {
+        foreach (var piece in _pieces) piece.SceneObject.Destroy();
+        _pieces.Clear();
         for (int i = 0; i < Patches.Count; i++) AddPatch(look, i);
     }
 

@@ -73,6 +73,12 @@ public sealed class LobbyScenery : BehaviourBase
         camera.OrthographicSize = ViewSize * size;
     }
 
+    /// <summary>The player has chosen another look for feed.</summary>
+    public void OnEquipFeed(FeedItem? feed)
+    {
+        if (_player is not null && feed is not null) Feed.SetLook(feed);
+    }
+
     /// <summary>The match begins, or the arena goes.</summary>
     /// <param name="isSeen">Nothing covers it: so it goes little by little.</param>
     public void Leave(bool isSeen)

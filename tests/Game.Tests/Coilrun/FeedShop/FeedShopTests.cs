@@ -6,6 +6,7 @@ using Coilrun.Field;
 using Coilrun.Lobby;
 using Coilrun.UserData;
 using Coilrun.Util;
+using Engine.Drawing;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
@@ -70,6 +71,20 @@ public sealed class FeedShopTests : IDisposable
         Shop.EquipFeed(feedID);
         run.StartMatch();
         Assert.True(run.Match!.Player.AbilityTable.GetValue(EAbilityResourceType.Feed, ability!.Type) > 0);
+    }
+
+    [Fact]
+    public void A_look_chosen_at_home_lies_there_at_once()
+    {
+        using var run = new GameRun();
+        var look = FeedManager.Instance.GetFeedItemList()!.First(static look => look.ID != Shop.EquipFeedID && look.Kinds.Count == 0);
+        Shop.EquipFeed(look.ID);
+        run.Run(0.1);
+        var pieces = run.Host.FindAll<LobbyFeed>()[0].SceneObject.GetAllInChildren<FeedItem>();
+        Assert.NotEmpty(pieces);
+        Assert.All(pieces, piece => Assert.Same(MeshOf(look), MeshOf(piece)));
+
+        static Mesh? MeshOf(FeedItem feed) => feed.Renderers.OfType<Model>().First().Mesh;
     }
 
     /// <summary>Or he would begin with another level than the one that he sees at home.</summary>
