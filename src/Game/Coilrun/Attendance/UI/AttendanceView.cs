@@ -90,7 +90,11 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
         BTN_ADOneMoreBonus.SceneObject.SetActive(false);
     }
 
-    public void ShowTapToContinue() => BTN_TapToContinue.SceneObject.SetActive(true);
+    public void ShowTapToContinue()
+    {
+        BTN_TapToContinue.SceneObject.SetActive(true);
+        MoveTimer(inMiddle: false);
+    }
 
     /// <summary>Reads anew how long it is to the next reward.</summary>
     public void SetLeftTimeText()
