@@ -224,11 +224,7 @@ public sealed partial class SkinShopManager
         else TemporaryViewHelper.ShowToast(isAward ? LocaleKey.SKINSHOP_PRIZE_ACHIEVEMENT : LocaleKey.PLAY_TO_UNLOCK);
     }
 
-    private static void OnClickVIP()
-    {
-        GoToShop(EShopScrollType.VIP);
-        ShopManager.Instance.PageByPackage(EProductName.MonthlyVipPack);
-    }
+    private static void OnClickVIP() => GoToShop(EShopScrollType.VIP);
 
     private static void GoToShop(EShopScrollType section)
     {

@@ -94,6 +94,22 @@ public sealed class ShopViewTests : IDisposable
         Assert.Equal(1, _run.Host.FindAll<ShopView>().Single().GetInChildren<ScrollView>()!.Position);
     }
 
+    /// <summary>As whoever wants free second lives does.</summary>
+    [Fact]
+    public void Who_comes_for_the_club_sees_it_whatever_pack_he_saw_last()
+    {
+        OpenTab();
+        Shop.PageByPackage(EProductName.hunterpack);
+        _run.Run(2);
+        var club = _run.Host.FindAll<VIPPackView>().Single();
+        Assert.False(IsInPicture());
+        Shop.ShowStandaloneShop(EShopScrollType.VIP, null);
+        _run.Run(2);
+        Assert.True(IsInPicture());
+
+        bool IsInPicture() => ((RectTransform)club.Transform).ToScreen(Vector2.Zero).X > 0;
+    }
+
     [Fact]
     public void A_pack_stands_in_the_middle_of_a_wider_screen_too()
     {
