@@ -61,9 +61,15 @@ public sealed partial class DataFolder
     {
         _isNew = false;
         KeyValuePair<string, byte[]?>[] changes;
-        lock (_lock) changes = [.. _waiting];
-        // A single file is safe by itself, unless an older version of it could come back out of a journal.
-        if (changes.Length == 0 || IsClosed || ((changes.Length > 1 || _hasJournal) && !WriteJournal())) return;
+        bool needsJournal;
+        lock (_lock)
+        {
+            changes = [.. _waiting];
+            // A single file is safe by itself, unless it found no place before or an older version could come back out of a journal.
+            needsJournal = changes.Length > 1 || _hasJournal || _unsaved.Count > 0;
+        }
+
+        if (changes.Length == 0 || IsClosed || (needsJournal && !WriteJournal())) return;
         foreach (var (name, content) in changes)
             if (content is null ? Remove(name) : Put(name, content))
                 lock (_lock) _waiting.Remove(name);
@@ -83,17 +89,28 @@ public sealed partial class DataFolder
     private void FinishJournal()
     {
         if (!File.Exists(PathOf(JournalName))) return;
-        _hasJournal = TryUse(PathOf(JournalName), journal =>
+        bool isRead = TryUse(PathOf(JournalName), journal =>
         {
             foreach (var (name, content) in JsonSerializer.Deserialize<Dictionary<string, byte[]?>>(journal) ?? [])
                 if (!IsInPlace(Checked(name), content)) _waiting[name] = content;
             return true;
         });
+        // One that stays there unread must not come over newer saves with a later start: the next one replaces it.
+        _hasJournal = File.Exists(PathOf(JournalName));
         if (_waiting.Count > 0) WriteWaiting();
-        else if (_hasJournal) _hasJournal = !Remove(JournalName);
+        else if (isRead) _hasJournal = !Remove(JournalName);
     }
 
     // Written once more it would take the place of the version before.
-    private bool IsInPlace(string name, byte[]? content) =>
-        content is not null && File.Exists(PathOf(name)) && File.ReadAllBytes(PathOf(name)).AsSpan().SequenceEqual(content);
+    private bool IsInPlace(string name, byte[]? content)
+    {
+        try
+        {
+            return content is not null && File.Exists(PathOf(name)) && ReadPatiently(PathOf(name)).AsSpan().SequenceEqual(content);
+        }
+        catch (Exception e) when (IsOfDisk(e))
+        {
+            return false;
+        }
+    }
 }

@@ -14,8 +14,11 @@ public sealed partial class DataFolder : IDisposable
     private readonly Action<Action> _hand;
     private readonly bool _isTemporary;
     private readonly Lock _lock = new();
-    private readonly HashSet<string> _unsaved = [];
+    private readonly HashSet<string> _unsaved = []; // since their last write
+    private readonly Patience _patience = new();
     private string? _path;
+    private bool _isPatient; // no frame waits for what is written now
+    private bool _isFailing;
     private volatile bool _isClosed;
 
     /// <param name="path">Where the files lie; none for a run that leaves nothing behind.</param>
@@ -27,21 +30,21 @@ public sealed partial class DataFolder : IDisposable
         _log = log;
         _hand = hand ?? (static tell => tell());
         _isTemporary = path is null;
-        if (path is not null) FinishJournal();
+        if (path is not null) DoPatiently(FinishJournal);
     }
 
-    /// <summary>A file can't be written, the first one since all of them could.</summary>
+    /// <summary>A file couldn't be written twice in a row, the first one since all of them could.</summary>
     public event Action? Failed;
 
     /// <summary>Something has changed on the disk, and the next change of it hasn't begun.</summary>
     internal event Action? Touched;
 
-    /// <summary>Whether the last write of some file has failed, so that what the player does now may not be kept.</summary>
+    /// <summary>Whether <see cref="Failed"/> still holds, so that what the player does now may not be kept.</summary>
     public bool IsFailing
     {
         get
         {
-            lock (_lock) return _unsaved.Count > 0;
+            lock (_lock) return _isFailing;
         }
     }
 
@@ -73,7 +76,8 @@ public sealed partial class DataFolder : IDisposable
 
     /// <summary>
     /// Hands the file's content to its reader, who says whether it can use it. What can't be used is moved aside, never
-    /// overwritten, and the version before it gets its turn. False when there is nothing that can be used.
+    /// overwritten, and the version before it gets its turn. So it does when another program doesn't let go of the file, which then
+    /// stays where it is. False when there is nothing that can be used.
     /// </summary>
     public bool Read(string name, Func<byte[], bool> use)
     {
@@ -124,6 +128,7 @@ public sealed partial class DataFolder : IDisposable
 
     public void Dispose()
     {
+        DoPatiently(WriteWaiting);
         if (_isTemporary && _path is not null && Directory.Exists(_path)) Directory.Delete(_path, recursive: true);
     }
 
@@ -144,28 +149,45 @@ public sealed partial class DataFolder : IDisposable
         return name;
     }
 
+    private void DoPatiently(Action work)
+    {
+        _isPatient = true;
+        work();
+        _isPatient = false;
+    }
+
     private bool Put(string name, ReadOnlySpan<byte> content)
     {
-        try
+        while (true)
         {
-            string path = PathOf(name);
-            Directory.CreateDirectory(Path);
-            // A folder with one of these names would block every save to come.
-            MoveFolderAside(path);
-            MoveFolderAside(path + New);
-            MoveFolderAside(path + Kept);
-            WriteThrough(path + New, content);
-            // At no moment is there no file under its name: each save would be such a moment, and one comes every second.
-            if (File.Exists(path)) File.Replace(path + New, path, path + Kept);
-            else File.Move(path + New, path);
-            OnPut(name);
-            return true;
+            try
+            {
+                Place(PathOf(name), content);
+                OnPut(name);
+                return true;
+            }
+            catch (Exception e) when (_isPatient && _patience.Wait(e))
+            {
+            }
+            catch (Exception e) when (IsOfDisk(e))
+            {
+                Complain(name, e);
+                return false;
+            }
         }
-        catch (Exception e) when (IsOfDisk(e))
-        {
-            Complain(name, e);
-            return false;
-        }
+    }
+
+    private void Place(string path, ReadOnlySpan<byte> content)
+    {
+        Directory.CreateDirectory(Path);
+        // A folder with one of these names would block every save to come.
+        MoveFolderAside(path);
+        MoveFolderAside(path + New);
+        MoveFolderAside(path + Kept);
+        WriteThrough(path + New, content);
+        // At no moment is there no file under its name: each save would be such a moment, and one comes every second.
+        if (File.Exists(path)) File.Replace(path + New, path, path + Kept);
+        else File.Move(path + New, path);
     }
 
     private bool Remove(string name)
@@ -187,7 +209,12 @@ public sealed partial class DataFolder : IDisposable
 
     private void OnPut(string name)
     {
-        lock (_lock) _unsaved.Remove(name);
+        lock (_lock)
+        {
+            _unsaved.Remove(name);
+            _isFailing &= _unsaved.Count > 0;
+        }
+
         Touched?.Invoke();
     }
 
@@ -199,15 +226,14 @@ public sealed partial class DataFolder : IDisposable
         file.Flush(flushToDisk: !_isTemporary);
     }
 
-    // A folder that nobody may write to fails with every save: it is told once. On a full disk small files may still work, which
-    // says nothing about the others.
+    // What another program had for a moment goes with the next save, and nobody need know. A folder that nobody may write to fails
+    // with every save: it is told once. On a full disk small files may still work, which says nothing about the others.
     private void Complain(string name, Exception failure)
     {
         lock (_lock)
         {
-            bool isKnown = _unsaved.Count > 0;
-            _unsaved.Add(name);
-            if (isKnown) return;
+            if (_unsaved.Add(name) || _isFailing) return;
+            _isFailing = true;
         }
 
         _log.Error($"[Engine.DataFolder.Write] {name}: {failure.Message}");
@@ -221,7 +247,12 @@ public sealed partial class DataFolder : IDisposable
         string reason = "its reader can't use it";
         try
         {
-            if (use(File.ReadAllBytes(path))) return true;
+            if (use(ReadPatiently(path))) return true;
+        }
+        catch (Exception e) when (Patience.IsHeld(e))
+        {
+            _log.Error($"[Engine.DataFolder.Read] {path}: {e.Message}");
+            return false;
         }
         catch (Exception e)
         {
@@ -230,6 +261,21 @@ public sealed partial class DataFolder : IDisposable
 
         MoveAside(path, reason);
         return false;
+    }
+
+    // Nearly all is read while the game starts.
+    private byte[] ReadPatiently(string path)
+    {
+        while (true)
+        {
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (Exception e) when (_patience.Wait(e))
+            {
+            }
+        }
     }
 
     private void MoveFolderAside(string path)

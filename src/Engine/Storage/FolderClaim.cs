@@ -8,9 +8,6 @@ public sealed class FolderClaim : IDisposable
 {
     private const string FileName = "in-use";
 
-    // What systems answer when another program has the file: Windows, Linux, macOS.
-    private static readonly int[] Taken = [unchecked((int)0x80070020), 11, 35];
-
     private readonly FileStream? _file;
 
     /// <exception cref="FolderInUseException">Another game has the folder.</exception>
@@ -21,7 +18,7 @@ public sealed class FolderClaim : IDisposable
             Directory.CreateDirectory(folder);
             _file = new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException e) when (Taken.Contains(e.HResult))
+        catch (IOException e) when (Patience.IsTaken(e))
         {
             throw new FolderInUseException(folder);
         }

@@ -46,14 +46,67 @@ public sealed class TogetherTests : IDisposable
         string blocked = files.PathOf("coins") + ".new";
         File.CreateSymbolicLink(blocked, Path.Combine(_root, "missing", "coins"));
         WriteTogether(files, "2", "taken");
-        Assert.Equal(("2 taken  ", true), (Read(files), files.IsFailing));
+        Assert.Equal(("2 taken  ", false), (Read(files), files.IsFailing));
         Assert.False(Write(files, "coins", "3"));
-        Assert.Equal("3 taken  ", StartFromCopy(files));
+        Assert.Equal(("3 taken  ", true), (StartFromCopy(files), files.IsFailing));
 
         File.Delete(blocked);
         WriteTogether(files, "4", "open");
         Assert.Equal(("4 open  ", false), (StartFromCopy(files), files.IsFailing));
     }
+
+    /// <summary>A virus scanner or a backup looks at a file as soon as it has changed.</summary>
+    [Fact]
+    public void A_file_that_somebody_holds_for_a_moment_keeps_no_frame_up_and_is_missed_by_nobody()
+    {
+        string data = Path.Combine(_root, "data");
+        using (var files = new DataFolder(data, _log))
+        {
+            Write(files, "coins", "1");
+            using (Hold(files.PathOf("coins") + ".new")) WriteTogether(files, "2", "taken");
+            Assert.Equal("1", File.ReadAllText(files.PathOf("coins")));
+            WriteTogether(files, "3", "taken");
+            Assert.Equal("3", File.ReadAllText(files.PathOf("coins")));
+
+            using (Hold(files.PathOf("coins") + ".new")) WriteTogether(files, "4", "open");
+            LetGoSoon(Hold(files.PathOf("coins") + ".new"));
+        }
+
+        Assert.Equal("4", File.ReadAllText(Path.Combine(data, "coins")));
+        LetGoSoon(Hold(Path.Combine(data, "coins")));
+        using var next = new DataFolder(data, _log);
+        Assert.Equal("4 open  ", Read(next));
+        Assert.Equal(0, _log.ErrorCount);
+    }
+
+    [Fact]
+    public void A_file_that_stays_held_is_left_where_it_is_and_spoils_nothing_else()
+    {
+        string data = Path.Combine(_root, "data");
+        using (var files = new DataFolder(data, _log))
+        {
+            Write(files, "coins", "1");
+            Write(files, "coins", "2");
+            Write(files, "claims", "open");
+            File.WriteAllText(files.PathOf(DataFolder.JournalName), """{"debt":"eWVz","claims":"dGFrZW4="}""");
+        }
+
+        using (Hold(Path.Combine(data, "coins")))
+        using (Hold(Path.Combine(data, "claims")))
+        using (var files = new DataFolder(data, _log))
+            Assert.Equal("1 taken yes ", Read(files));
+        using var next = new DataFolder(data, _log);
+        Assert.Equal("2 taken yes ", Read(next));
+        Assert.Empty(Directory.GetFiles(data, "*.unusable*"));
+    }
+
+    private static FileStream Hold(string path) => new(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+
+    private static void LetGoSoon(FileStream held) => ThreadPool.QueueUserWorkItem(_ =>
+    {
+        Thread.Sleep(200);
+        held.Dispose();
+    });
 
     private static bool Write(DataFolder files, string name, string text) => files.Write(name, Encoding.UTF8.GetBytes(text));
 
