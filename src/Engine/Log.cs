@@ -4,12 +4,31 @@ namespace Engine;
 public sealed class Log
 {
     private readonly Lock _lock = new();
+    private readonly List<string> _unheard = [];
+    private Action<string>? _errorWritten;
 
     /// <summary>Every line.</summary>
     public event Action<ELogKind, string>? Written;
 
-    /// <summary>Errors only, for those who don't care for the rest.</summary>
-    public event Action<string>? ErrorWritten;
+    /// <summary>
+    /// Errors only, for those who don't care for the rest. Each is told first what went wrong while nobody listened: the data folder
+    /// opens before anybody can.
+    /// </summary>
+    public event Action<string>? ErrorWritten
+    {
+        add
+        {
+            lock (_lock)
+            {
+                _errorWritten += value;
+                foreach (string text in _unheard) value?.Invoke(text);
+            }
+        }
+        remove
+        {
+            lock (_lock) _errorWritten -= value;
+        }
+    }
 
     public int ErrorCount { get; private set; }
 
@@ -29,7 +48,8 @@ public sealed class Log
             Written?.Invoke(kind, text);
             if (kind != ELogKind.Error) return;
             ErrorCount++;
-            ErrorWritten?.Invoke(text);
+            if (_errorWritten is null) _unheard.Add(text);
+            else _errorWritten(text);
         }
     }
 }

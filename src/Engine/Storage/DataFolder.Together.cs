@@ -91,8 +91,11 @@ public sealed partial class DataFolder
         if (!File.Exists(PathOf(JournalName))) return;
         bool isRead = TryUse(PathOf(JournalName), journal =>
         {
-            foreach (var (name, content) in JsonSerializer.Deserialize<Dictionary<string, byte[]?>>(journal) ?? [])
-                if (!IsInPlace(Checked(name), content)) _waiting[name] = content;
+            var changes = JsonSerializer.Deserialize<Dictionary<string, byte[]?>>(journal) ?? [];
+            // All of it or nothing.
+            foreach (string name in changes.Keys) Checked(name);
+            foreach (var (name, content) in changes)
+                if (!IsInPlace(name, content)) _waiting[name] = content;
             return true;
         });
         // One that stays there unread must not come over newer saves with a later start: the next one replaces it.

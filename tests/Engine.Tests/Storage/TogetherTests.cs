@@ -100,6 +100,18 @@ public sealed class TogetherTests : IDisposable
         Assert.Empty(Directory.GetFiles(data, "*.unusable*"));
     }
 
+    [Fact]
+    public void A_journal_with_a_bad_name_changes_nothing_and_whoever_listens_first_hears_of_it()
+    {
+        string data = Directory.CreateDirectory(Path.Combine(_root, "data")).FullName;
+        File.WriteAllText(Path.Combine(data, DataFolder.JournalName), """{"coins":"MQ==","../claims":"MQ=="}""");
+        using var host = new Host(new HostOptions { DataFolder = data });
+        Assert.Equal("   ", Read(host.Files));
+        string? heard = null;
+        host.Log.ErrorWritten += text => heard = text;
+        Assert.Contains(DataFolder.JournalName, heard);
+    }
+
     private static FileStream Hold(string path) => new(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
 
     private static void LetGoSoon(FileStream held) => ThreadPool.QueueUserWorkItem(_ =>
