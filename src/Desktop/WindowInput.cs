@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using Desktop.Mouse;
 using Engine.UI;
 using Raylib_cs;
 
@@ -38,7 +39,7 @@ internal sealed class WindowInput
 
     public void Tell(Pointer pointer, in PictureFrame frame)
     {
-        _mouse ??= new MouseLog();
+        _mouse ??= MouseLog.Open();
         _mouse.Refresh();
         while (_mouse.TryTake(out var happened)) Tell(pointer, happened, frame.ToScreen(happened.Place));
         Move(pointer, frame.ToScreen(Raylib.GetMousePosition()));

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Desktop;
+namespace Desktop.Mouse;
 
 /// <summary>The left button went down or up, or the wheel turned.</summary>
 /// <param name="Place">In the window, from its top left.</param>

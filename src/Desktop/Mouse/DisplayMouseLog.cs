@@ -1,59 +1,35 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Raylib_cs;
 
-namespace Desktop;
+namespace Desktop.Mouse;
 
-/// <summary>
-/// Keeps what the mouse does in the window, in the order in which it happens. The native library itself only tells how the
-/// buttons stand once a frame: on a slow machine a quick tap is over by then.
-/// </summary>
-internal sealed unsafe partial class MouseLog
+/// <summary>Reads along what the display of a Linux system sends to the window.</summary>
+internal sealed unsafe partial class DisplayMouseLog : MouseLog
 {
     private const string DisplayLibrary = "libX11.so.6";
     private const string DrawingLibrary = "libGL.so.1";
     private const int ButtonPress = 4; // kinds of events, as the display numbers them
     private const int ButtonRelease = 5;
 
-    private readonly Queue<MouseEvent> _events = new();
-    private readonly bool _hears;
     private readonly delegate* unmanaged[Cdecl]<nint, nint, WireEvent*, int> _readPress;
     private readonly delegate* unmanaged[Cdecl]<nint, nint, WireEvent*, int> _readRelease;
 
-    /// <summary>Listens to the window that is open.</summary>
-    public MouseLog()
+    public DisplayMouseLog(nint display)
     {
-        nint display = OperatingSystem.IsLinux() ? CurrentDisplay() : 0;
-        if (display == 0) return;
         Reader read = Read;
         // The display calls it for as long as there is a window.
         _ = GCHandle.Alloc(read);
         nint reader = Marshal.GetFunctionPointerForDelegate(read);
         _readPress = ReadEventsWith(display, ButtonPress, reader);
         _readRelease = ReadEventsWith(display, ButtonRelease, reader);
-        _hears = true;
     }
 
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     private delegate int Reader(nint display, nint read, WireEvent* sent);
 
-    /// <summary>Takes out what happened first.</summary>
-    public bool TryTake(out MouseEvent happened) => _events.TryDequeue(out happened);
-
-    /// <summary>To be called once a frame: where the display can't be listened to, it takes what the frame tells.</summary>
-    public void Refresh()
-    {
-        if (_hears) return;
-        var place = Raylib.GetMousePosition();
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left)) _events.Enqueue(new MouseEvent(MouseEvent.EKind.Down, place));
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left)) _events.Enqueue(new MouseEvent(MouseEvent.EKind.Up, place));
-        float notches = Raylib.GetMouseWheelMove();
-        if (notches != 0) _events.Enqueue(new MouseEvent(MouseEvent.EKind.Wheel, place, notches));
-    }
-
-    // The window's own connection to the display, on which the native library waits for events.
+    /// <summary>The window's own connection to the display, on which the native library waits for events; 0 when there is none.</summary>
     [LibraryImport(DrawingLibrary, EntryPoint = "glXGetCurrentDisplay")]
-    private static partial nint CurrentDisplay();
+    public static partial nint CurrentDisplay();
 
     // Sets who turns events of a kind, as they are sent, into what a program reads, and gives who did so before.
     [LibraryImport(DisplayLibrary, EntryPoint = "XESetWireToEvent")]
@@ -65,8 +41,8 @@ internal sealed unsafe partial class MouseLog
         bool isPress = (sent->Kind & ~SentByProgram) == ButtonPress;
         var place = new Vector2(sent->X, sent->Y);
         // The wheel is two more buttons.
-        if (sent->Button == 1) _events.Enqueue(new MouseEvent(isPress ? MouseEvent.EKind.Down : MouseEvent.EKind.Up, place));
-        else if (isPress && sent->Button is 4 or 5) _events.Enqueue(new MouseEvent(MouseEvent.EKind.Wheel, place, sent->Button == 4 ? 1 : -1));
+        if (sent->Button == 1) Add(isPress ? MouseEvent.EKind.Down : MouseEvent.EKind.Up, place);
+        else if (isPress && sent->Button is 4 or 5) Add(MouseEvent.EKind.Wheel, place, sent->Button == 4 ? 1 : -1);
         return (isPress ? _readPress : _readRelease)(display, read, sent);
     }
 
