@@ -9,7 +9,7 @@ namespace Desktop;
 
 /// <summary>The computer that the window stands on.</summary>
 /// <param name="language">In place of the one that the computer is set to.</param>
-internal sealed class Computer(ELanguage? language) : IMachine
+internal sealed partial class Computer(ELanguage? language) : IMachine
 {
     private const int UsualDotsPerInch = 96; // at a scale of 1
 
@@ -44,7 +44,7 @@ internal sealed class Computer(ELanguage? language) : IMachine
     // Without its language data .NET knows no culture; the system's own setting is there all the same.
     private static string SystemLanguage => CultureInfo.CurrentUICulture.Name is { Length: > 0 } name
         ? name
-        : Environment.GetEnvironmentVariable("LANG") ?? "";
+        : System.OperatingSystem.IsWindows() ? FindWindowsLanguage() : Environment.GetEnvironmentVariable("LANG") ?? "";
 
     /// <summary>A language by its short name ("ko", "zh-Hant"), or none.</summary>
     public static ELanguage? FindLanguage(string name)
@@ -55,6 +55,20 @@ internal sealed class Computer(ELanguage? language) : IMachine
 
     public void Open(Uri address) =>
         Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+
+    // The first of those that the player has put in order.
+    private static unsafe string FindWindowsLanguage()
+    {
+        const uint ByName = 8;
+        const int Room = 1024;
+        char* names = stackalloc char[Room];
+        int length = Room;
+        return ListLanguages(ByName, out _, names, ref length) ? new string(names) : "";
+    }
+
+    [LibraryImport("kernel32.dll", EntryPoint = "GetUserPreferredUILanguages")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static unsafe partial bool ListLanguages(uint form, out uint count, char* names, ref int length);
 
     private static ELanguage LanguageOf(string name) => name.Split('-', '_')[0].ToLowerInvariant() switch
     {
