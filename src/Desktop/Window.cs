@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Engine.Overlay;
 using Raylib_cs;
 
 namespace Desktop;
@@ -11,6 +12,9 @@ internal sealed class Window : IDisposable
     private const double LongestStep = 0.1; // seconds: after a hitch the game goes on where it was
     private const int LogoFrame = 5; // the logo stands, and the first frames, which take longer than that step, are over
     private const float ShareOfMonitor = 0.88f;
+
+    // Of the window's icon, in pixels. Systems take the one that fits; what they shrink themselves looks rough.
+    private static readonly int[] IconSides = [16, 24, 32, 48, 64, 128];
 
     // Between two looks at whether a minimised window is back.
     private static readonly TimeSpan RestTime = TimeSpan.FromMilliseconds(50);
@@ -86,6 +90,14 @@ internal sealed class Window : IDisposable
         return (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
     }
 
+    // Shown in the taskbar, and wherever else the system lists its windows.
+    private static unsafe void SetIcon(Picture icon)
+    {
+        var images = Array.ConvertAll(IconSides, side => Raylib.LoadImageFromMemory(".png", icon.ToPng(side)));
+        fixed (Image* first = images) Raylib.SetWindowIcons(first, images.Length);
+        foreach (var image in images) Raylib.UnloadImage(image);
+    }
+
     // Only minimising stands for the background; losing the keyboard alone doesn't stop the game.
     private void TellState(Host host)
     {
@@ -111,7 +123,12 @@ internal sealed class Window : IDisposable
 
     private void ShowNext(Host host)
     {
-        if (_frames++ == LogoFrame) _painter.Rehearse();
+        if (_frames++ == LogoFrame)
+        {
+            _painter.Rehearse();
+            if (host.Content.Get<Picture>("Icons/snake") is { } snake) SetIcon(snake);
+        }
+
         var frame = PictureFrame.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
         host.Front.Pictures.Scale = frame.Place.Height / Screen.Height;
         _input.Tell(host.Front.Pointer, frame);

@@ -41,6 +41,16 @@ public sealed class Picture
     public static Picture Parse(string svg) =>
         _parsed.GetOrAdd(svg, static text => new Lazy<Picture>(() => new Picture(Read(text)))).Value;
 
+    /// <summary>Flat shapes as a square PNG file, for others than the game's own screen.</summary>
+    public byte[] ToPng(int side)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Draw(surface.Canvas, side, side);
+        using var image = surface.Snapshot();
+        using var file = image.Encode();
+        return file.ToArray();
+    }
+
     internal Shot? Photograph(float aspect) => _pose?.Invoke()?.Photograph(aspect);
 
     /// <summary>Draws flat shapes so large that they fill so many pixels.</summary>
