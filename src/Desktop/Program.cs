@@ -23,13 +23,13 @@ try
 }
 catch (FormatException e)
 {
-    Console.Error.WriteLine(e.Message);
+    StartMessage.TellError(e.Message);
     return 2;
 }
 
 if (options.WantsHelp)
 {
-    Console.WriteLine(DeviceOptions.Help);
+    StartMessage.Tell(DeviceOptions.Help);
     return 0;
 }
 
@@ -47,7 +47,11 @@ try
     });
     var errors = new CrashLogFile(host.Files, () => host.Clock.LocalNow);
     // What the game doesn't survive, on any thread.
-    AppDomain.CurrentDomain.UnhandledException += (_, failure) => errors.Record($"{failure.ExceptionObject}");
+    AppDomain.CurrentDomain.UnhandledException += (_, failure) =>
+    {
+        errors.Record($"{failure.ExceptionObject}");
+        StartMessage.TellFailure((Exception)failure.ExceptionObject);
+    };
     if (BuildSetting.IS_DEV || BuildSetting.IS_ON_DEBUGLOG_AT_RELEASEMODE)
         host.Log.Written += static (kind, text) => Console.Error.WriteLine($"{kind}: {text}");
     else
@@ -75,7 +79,7 @@ try
 }
 catch (Exception e) when (e is NoDisplayException or FolderInUseException)
 {
-    Console.Error.WriteLine(e.Message);
+    StartMessage.TellError(e.Message);
     return 1;
 }
 
