@@ -86,6 +86,9 @@ is_over && fail "the game ended by itself"
 grep -q 'already running' "$work/second" || fail "a second game doesn't say why it ends"
 "$root/play" --now 9999-12-31 </dev/null >"$work/wrong" 2>&1
 (($? == 2 && $(wc -l <"$work/wrong") == 1)) || fail "a wrong option isn't told in one line"
+# A virtual screen is drawn by Mesa, whatever driver the computer has.
+MESA_GL_VERSION_OVERRIDE=2.1 timeout 30 "$root/play" --data "$work/old" </dev/null >"$work/old-driver" 2>&1
+(($? == 1 && $(wc -l <"$work/old-driver") == 1)) || fail "a driver without OpenGL 3.3 isn't told in one line"
 kill -TERM "$game"
 within 15 is_over || fail "the game doesn't end when asked to"
 wait "$game" || fail "the game ended with code $?"

@@ -27,7 +27,12 @@ internal sealed class Rehearsal : IDisposable
     private readonly Thread[] _threads;
     private volatile bool _isOver;
 
-    public Rehearsal() => _threads = [Start(PlayAhead), Start(ReadPicture), Start(SetText)];
+    public Rehearsal()
+    {
+        _threads = [Start(PlayAhead), Start(ReadPicture), Start(SetText)];
+        // Where no window opens, nobody else comes to end it.
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Dispose();
+    }
 
     /// <summary>Waits for its last step: the libraries that it uses must not be gone before.</summary>
     public void Dispose()
