@@ -97,6 +97,13 @@ public sealed partial class PlayerSnake
         ApplyStatByLevel();
     }
 
+    /// <summary>Back to the size and speed of a first level. What his own level adds comes with the arena.</summary>
+    public void ResetGrowth()
+    {
+        SetOrigin(BaseStat.OriginSpeed, speedScaler: 1);
+        BaseStat.ScaleLevel = BaseStat.Level;
+    }
+
     private void ReadAbilities()
     {
         Printer.Log("RefreshAbilityTable", "능력치 테이블 갱신");

@@ -2,6 +2,7 @@ using System.Numerics;
 using Coilrun;
 using Coilrun.Field;
 using Coilrun.Lobby;
+using Coilrun.SkinShop;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
@@ -68,6 +69,36 @@ public class GrowthTests
         run.RunUntil(() => !match.IsExpanding, 60);
         Assert.Equal(2, match.GetMapScale());
         AssertGoesOn(run);
+    }
+
+    /// <summary>Be the arena one of fixed size, one that grows, or one that grows with that very choice.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 0)]
+    [InlineData(true, FirstGrowth - 2)]
+    public void Levels_of_a_skin_make_who_puts_it_on_at_home_as_large_and_fast_as_who_comes_with_it(bool grows, int upgrades)
+    {
+        using var run = new GameRun();
+        int stage = DataBase.GetValues<StageData>(DataBase.TYPE_BY.ID).First(row => row.dynamic_balance == 1 == grows).stage;
+        int strong = DataBase.GetValues<SkinAbilityData>(DataBase.TYPE_BY.ID)
+            .Where(static row => row.Type == EAbilityType.StartLevel).MaxBy(static row => row.Value)!.skin_id;
+        UserDataManager.Upgrade.SetValue(EUpgradeType.Level, upgrades, autoSave: false);
+        run.GoToStage(stage);
+        var without = Measure();
+        SkinShopManager.Instance.PurchaseSkin(strong, equip: true);
+        var with = Measure();
+        SkinShopManager.Instance.EquipSkin(SkinShopManager.BASIC_SKIN_ID);
+        Assert.Equal(without.Size, Measure().Size);
+        SkinShopManager.Instance.EquipSkin(strong);
+        run.GoToStage(stage);
+        Assert.Equal(Measure(), with);
+        Assert.True(with.Size > without.Size);
+
+        (float Size, float Speed) Measure()
+        {
+            var player = run.Match!.Player;
+            return (player.BaseStat.Scale.X, player.BaseStat.SpeedOutput);
+        }
     }
 
     [Fact]

@@ -29,20 +29,21 @@ public sealed class ArenaGrowth(FieldExpander expander, FieldArena arena, FieldS
         expander.InitMapInfo(snakes.Player.BaseStat.Level);
         if (IsNew) arena.SpreadCloud();
         Expand(arena.MapScale);
-        snakes.Player.ApplyExpandField(Vector3.Zero, expander.CurrScaleLevelMax);
-        SpreadEnemies();
+        GrowPlayer();
     }
 
     /// <summary>With a higher start level the match may begin in a larger arena.</summary>
     public void Refresh()
     {
-        if (expander.TryRefreshMapInfo(snakes.Player.BaseStat.Level))
-        {
-            Expand(expander.ScaleRatio);
-            snakes.NormalizeScaleLevel(expander.CurrScaleLevelMax);
-        }
-
+        FitPlayer();
         SpreadEnemies();
+    }
+
+    /// <summary>The same for a player whose growth begins anew.</summary>
+    public void Restart()
+    {
+        FitPlayer();
+        GrowPlayer();
     }
 
     /// <summary>From now on it grows whenever the player has outgrown it.</summary>
@@ -68,6 +69,20 @@ public sealed class ArenaGrowth(FieldExpander expander, FieldArena arena, FieldS
     public void SaveScore()
     {
         if (expander.SessionViewCount > 0) FieldExpander.SaveScore(FieldExpander.LoadScore() + 1);
+    }
+
+    private void FitPlayer()
+    {
+        if (!expander.TryRefreshMapInfo(snakes.Player.BaseStat.Level)) return;
+        Expand(expander.ScaleRatio);
+        snakes.NormalizeScaleLevel(expander.CurrScaleLevelMax);
+    }
+
+    private void GrowPlayer()
+    {
+        snakes.Player.ApplyExpandFieldSpeedScale(expander.CurrSpeedScale);
+        snakes.Player.ApplyExpandField(Vector3.Zero, expander.CurrScaleLevelMax);
+        SpreadEnemies();
     }
 
     private void Expand(float ratio)

@@ -79,14 +79,21 @@ public sealed partial class FieldManager
         }
 
         Player.EquipSkinWithAbility(skin);
-        _growth?.Refresh();
+        RestartGrowth();
     }
 
-    // The level at which he begins is one of them, and the arena fits it.
     private void RefreshAbilities()
     {
         Player.RefreshAbilityTable();
-        _growth?.Refresh();
+        RestartGrowth();
+    }
+
+    // The level at which he begins is an ability, and may have fallen as well as risen.
+    private void RestartGrowth()
+    {
+        Player.ResetGrowth();
+        if (_growth is null) Player.ApplyBaseStat();
+        else _growth.Restart();
     }
 
     private void LetItSnow(PlayerSnake player)
