@@ -18,7 +18,7 @@ internal sealed class FaceTable
     public FaceTable(IReadOnlyList<FontStyle> fonts, bool isQuiet)
     {
         foreach (var font in fonts)
-            if (SystemFonts.Find(font.Name, isQuiet ? font.QuietWeight : font.Weight) is { } typeface)
+            if (Typefaces.Find(font.Name, isQuiet ? font.QuietWeight : font.Weight) is { } typeface)
                 _faces.Add(new Face(typeface, font));
     }
 
@@ -51,6 +51,6 @@ internal sealed class FaceTable
         if (letter >= FirstOwnLetter && _faces.Find(face => face.Style.Languages.Contains(language) && face.Has(letter)) is { } own)
             return own;
         if (_faces.Find(face => face.Has(letter)) is { } first) return first;
-        return SystemFonts.FindFor(letter) is { } other ? new Face(other, new FontStyle()) : _faces.FirstOrDefault();
+        return Typefaces.FindFor(letter) is { } other ? new Face(other, new FontStyle()) : _faces.FirstOrDefault();
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Lettering;
 using Engine.Overlay;
+using SkiaSharp;
 
 namespace Engine.Tests.Lettering;
 
@@ -15,7 +16,7 @@ public class FontTests
     [InlineData('直', ELanguage.ChineseTraditional, "Noto Sans CJK TC")]
     public void Letters_take_the_font_of_their_script_and_language(char letter, ELanguage language, string family)
     {
-        Assert.True(SystemFonts.Find(family, 900) is not null, $"The font \"{family}\" is missing on this machine");
+        Assert.True(Typefaces.Find(family, 900) is not null, $"The font \"{family}\" is missing on this machine");
         var face = new FaceTable(_host.Content.Theme.Fonts, isQuiet: false).Find(letter, language, null);
         Assert.Equal(family, face?.Style.Name);
     }
@@ -25,6 +26,18 @@ public class FontTests
     {
         var faces = new FaceTable([new() { Name = "No Such Font" }], isQuiet: false);
         Assert.True(faces.Find('A', ELanguage.English, null)?.Has('A'));
+    }
+
+    // Few computers have the theme's fonts, and some have others by the same name.
+    [Fact]
+    public void Fonts_beside_the_game_come_before_those_of_the_machine_in_their_own_weight_only()
+    {
+        string folder = Path.Combine(AppContext.BaseDirectory, "fonts");
+        Directory.CreateDirectory(folder);
+        using (var font = Typefaces.Find("M PLUS 1", 900)!.OpenStream())
+            File.WriteAllBytes(Path.Combine(folder, "Noto Sans 850.otf"), SKData.Create(font).ToArray());
+        Assert.Equal("M PLUS 1", Typefaces.Find("Noto Sans", 850)?.FamilyName);
+        Assert.Equal("Noto Sans", Typefaces.Find("Noto Sans", 840)?.FamilyName);
     }
 
     // More letters than a page of the atlas holds, and most of them only listed by the font that comes first for them.
