@@ -150,6 +150,6 @@ public sealed class WebIndexingManager : SingletonBase<WebIndexingManager>
     {
         if (UserDataManager.Setting.BrightBonusEarn) return;
         UserDataManager.Setting.SetBrightBonusEarn(true);
-        Payout.GiveCoins(_rewardCoinCount, new SourceInfo(ECurrencySource.BrightData), buttonPosition);
+        Payout.GiveCoins(_rewardCoinCount, new SourceInfo(ECurrencySource.WebIndexing), buttonPosition);
     }
 }

@@ -23,7 +23,7 @@ public enum ECurrencySource
     LuckySpin = 31,
     StepUp = 32,
     SNSFollow = 33,
-    BrightData = 34,
+    WebIndexing = 34,
     FreeSkinTrial = 35,
     ChristmasEvent = 50,
     Etc = 99,
