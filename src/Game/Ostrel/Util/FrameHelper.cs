@@ -7,7 +7,7 @@ namespace Ostrel.Util;
 public sealed class FrameHelper : SingletonBase<FrameHelper>
 {
     private Action<float>? _onChangeFrameAction;
-    private PrinterHandler? Printer;
+    private PrinterHandler? _line;
     private float[] _avgFpsList = [];
     private int _avgIndex;
     private double _prevRealtime;
@@ -34,8 +34,8 @@ public sealed class FrameHelper : SingletonBase<FrameHelper>
     /// <param name="avgCount">How many frames the average takes.</param>
     public void Init(bool useAvg = false, int avgCount = 10)
     {
-        if (Printer is not null) return;
-        Printer = ScreenLogPrinter.Instance.GetPrinterHandler("FPS");
+        if (_line is not null) return;
+        _line = ScreenLogPrinter.Instance.GetPrinterHandler("FPS");
         _avgFpsList = new float[useAvg ? avgCount : 0];
         _prevRealtime = Host.Current.Clock.RealTime;
         var counter = new SceneObject("[FrameHelper]");
@@ -62,7 +62,7 @@ public sealed class FrameHelper : SingletonBase<FrameHelper>
         if (_avgFpsList.Length > 0) TakeAverage();
         (MinFPS, MaxFPS) = (MathF.Min(MinFPS, FPS), MathF.Max(MaxFPS, FPS));
         var (name, last) = _avgFpsList.Length > 0 ? ("AVG", AvgFPS) : ("FPS", FPS);
-        Printer!.Log = Visible
+        _line!.Log = Visible
             ? string.Create(CultureInfo.InvariantCulture, $"MIN: {MinFPS:0.#},  MAX: {MaxFPS:0.#},  {name}: {last:0.#}")
             : "";
     }

@@ -8,7 +8,7 @@ namespace Ostrel.Util;
 public sealed class ScreenLogPrinter : SingletonBase<ScreenLogPrinter>
 {
     private readonly List<PrinterHandler> _handlers = [];
-    private ScreenLogView? Printer;
+    private ScreenLogView? _view;
     private bool _useDebugLogScreen = true;
     private int _fontSize = 25;
 
@@ -40,7 +40,7 @@ public sealed class ScreenLogPrinter : SingletonBase<ScreenLogPrinter>
             if (_useDebugLogScreen == value) return;
             _useDebugLogScreen = value;
             if (value) Show();
-            else ObjectUtil.SafeDestroy(Printer);
+            else ObjectUtil.SafeDestroy(_view);
         }
     }
 
@@ -60,12 +60,12 @@ public sealed class ScreenLogPrinter : SingletonBase<ScreenLogPrinter>
 
     private void Show()
     {
-        if (!_useDebugLogScreen || !Printer.IsGone()) return;
+        if (!_useDebugLogScreen || !_view.IsGone()) return;
         var place = new RectTransform();
         var screen = new SceneObject("DISDebugScreenPrinter", place: place);
         screen.KeepAcrossScenes();
         place.Order = int.MaxValue;
-        Printer = screen.Add<ScreenLogView>();
-        Printer.Lines = this;
+        _view = screen.Add<ScreenLogView>();
+        _view.Lines = this;
     }
 }
