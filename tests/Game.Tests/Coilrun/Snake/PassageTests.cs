@@ -31,9 +31,6 @@ public sealed class PassageTests : IDisposable
         _before = Camera.Now();
     }
 
-    public static TheoryData<EObstacleType> Kinds =>
-        [EObstacleType.WormHole, EObstacleType.Bridge, EObstacleType.Pole, EObstacleType.Stairs];
-
     /// <summary>Each has a class and a template of its name. <see cref="SnakeBehavior_Passage"/> says what he does there.</summary>
     public static TheoryData<EObstacleType> Obstacles =>
     [
@@ -45,7 +42,7 @@ public sealed class PassageTests : IDisposable
     public void Dispose() => _run.Dispose();
 
     [Theory]
-    [MemberData(nameof(Kinds))]
+    [MemberData(nameof(Obstacles))]
     public void A_way_leads_to_its_end_and_gives_everything_back(EObstacleType kind)
     {
         int done = 0;
@@ -64,7 +61,7 @@ public sealed class PassageTests : IDisposable
     }
 
     [Theory]
-    [MemberData(nameof(Kinds))]
+    [MemberData(nameof(Obstacles))]
     public void A_death_on_the_way_leaves_nothing_behind(EObstacleType kind)
     {
         int done = 0;
@@ -82,7 +79,7 @@ public sealed class PassageTests : IDisposable
     }
 
     [Theory]
-    [MemberData(nameof(Kinds))]
+    [MemberData(nameof(Obstacles))]
     public void In_a_pause_the_snake_stands_still_on_its_way(EObstacleType kind)
     {
         int done = 0;
