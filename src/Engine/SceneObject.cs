@@ -68,7 +68,7 @@ public sealed class SceneObject : SceneItem
         RefreshActive();
     }
 
-    /// <summary>Keeps the object, which must stand at the top level, when another scene is opened.</summary>
+    /// <summary>Lets <see cref="Host.ClearScene"/> spare the object, which must stand at the top level.</summary>
     public void KeepAcrossScenes() => SurvivesScenes = true;
 
     public T Add<T>()
