@@ -11,12 +11,17 @@ public sealed class Pointer
     // A finger never holds quite still.
     private const float DragDistance = 18; // pixels
 
+    // Sooner nobody has seen what a click has brought.
+    private const double DoubleClickTime = 0.25; // seconds
+
     private readonly Host _host;
     private readonly Queue<PointerEvent> _events = new();
     private Widget? _pressed;
     private ScrollView? _scrolled;
     private InputField? _focused;
     private Vector2 _pressedAt;
+    private Widget? _clicked;
+    private double _doubleClickEnd;
 
     /// <summary>A key that does something besides typing, whoever takes what is typed.</summary>
     public event Action<EKey>? KeyPressed;
@@ -110,6 +115,7 @@ public sealed class Pointer
         if (_pressed.IsGone() || !_pressed.IsActiveAndEnabled) _pressed = null;
         // What is gone would keep its whole screen in memory until the pointer moves.
         if (Hovered.IsGone()) Hovered = null;
+        if (_clicked.IsGone()) _clicked = null;
         if (_focused.IsGone()) _focused = null;
     }
 
@@ -163,9 +169,12 @@ public sealed class Pointer
     private void Press()
     {
         IsDown = IsPressStart = true;
+        bool isSecond = _host.Clock.UnscaledTime < _doubleClickEnd && Moved.Length() <= DragDistance;
         _pressedAt = Position;
         var touched = FindTouched();
         _pressed = Hovered = Taker(touched);
+        // A double click means one button. Another one that stands there since, such as the next offer, isn't pressed by it.
+        if (isSecond && _pressed is Control && _pressed != _clicked) _pressed = null;
         if (_pressed != _focused) Focused = null;
         touched?.GetInParents<ScrollView>()?.Halt();
         _pressed?.OnPressed(Position);
@@ -220,7 +229,11 @@ public sealed class Pointer
         var (pressed, scrolled) = (_pressed, _scrolled);
         (_pressed, _scrolled) = (null, null);
         if (!scrolled.IsGone()) scrolled.OnDragEnded();
+        if (pressed.IsGone()) return;
         // A press that slid off is taken back.
-        if (!pressed.IsGone()) pressed.OnReleased(canClick && pressed.IsActiveAndEnabled && FindTaker() == pressed);
+        bool isClick = canClick && pressed.IsActiveAndEnabled && FindTaker() == pressed;
+        if (isClick && pressed is Control { IsUsable: true })
+            (_clicked, _doubleClickEnd) = (pressed, _host.Clock.UnscaledTime + DoubleClickTime);
+        pressed.OnReleased(isClick);
     }
 }

@@ -36,7 +36,7 @@ public class FaultyScreenTests
         Assert.Equal(["below"], _clicked);
 
         (faulty.FailsLayout, faulty.FailsDrawing) = (false, false);
-        host.Run(0.1);
+        host.Run(0.5);
         Assert.True(host.DrawList.Overlay.Stamps.Count > sound);
         host.Click(below.Middle());
         Assert.Equal(["below", "raised"], _clicked);

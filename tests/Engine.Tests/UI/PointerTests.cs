@@ -87,6 +87,37 @@ public class PointerTests
         Assert.Equal(rest, picture.Middle().Y, 0.01);
     }
 
+    /// <summary>The free gems give way to a video, a page to the next one.</summary>
+    [Theory]
+    [InlineData(0.08, 1)] // between the presses of a quick double click
+    [InlineData(0.2, 1)]
+    [InlineData(0.4, 2)] // by who has seen what came
+    public void A_double_click_takes_nothing_that_came_with_its_first_press(double seconds, int clicks)
+    {
+        var first = _host.Put<Button>(null, 200, 100);
+        var next = _host.Put<Button>(null, 200, 100);
+        next.SceneObject.SetActive(false);
+        first.Clicked += _ =>
+        {
+            _clicked.Add("first");
+            first.SceneObject.Destroy();
+            next.SceneObject.SetActive(true);
+        };
+        next.Clicked += _ => _clicked.Add("next");
+        PressTwice(first.Middle(), seconds);
+        Assert.Equal(clicks, _clicked.Count);
+    }
+
+    [Fact]
+    public void A_quick_hand_presses_the_same_button_as_often_as_it_likes()
+    {
+        var button = _host.Put<Button>(null, 200, 100);
+        button.Clicked += _ => _clicked.Add("button");
+        PressTwice(button.Middle(), 0.08);
+        PressTwice(button.Middle(), 0.08);
+        Assert.Equal(4, _clicked.Count);
+    }
+
     [Fact]
     public void A_press_that_slides_off_a_button_clicks_nothing()
     {
@@ -291,6 +322,18 @@ public class PointerTests
         button.SceneObject.Destroy();
         _host.Step(1 / 60.0);
         return new WeakReference(button);
+    }
+
+    private void PressTwice(Vector2 place, double seconds)
+    {
+        const double held = 0.05;
+        for (int i = 0; i < 2; i++)
+        {
+            _host.Pointer.Press(place);
+            _host.Run(held);
+            _host.Pointer.Release(place);
+            _host.Run(seconds - held);
+        }
     }
 
     private void Drag(Vector2 way)
