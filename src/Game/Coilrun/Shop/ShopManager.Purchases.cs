@@ -42,9 +42,11 @@ public sealed partial class ShopManager
         });
     }
 
-    private static void OnCreateIapView(BaseIapPackage package, Action<EPurchaseStatus> setStatus)
+    private void OnCreateIapView(BaseIapPackage package, Action<EPurchaseStatus> setStatus)
     {
-        if (package.IsPurchased()) setStatus(EPurchaseStatus.Purchased);
+        // Whoever is rid of the ads by another pack has all that this one holds.
+        bool hasItsContents = package.NameEnum == EProductName.SimpleOffer && CheckNoAds();
+        if (hasItsContents || package.IsPurchased()) setStatus(EPurchaseStatus.Purchased);
         else setStatus(package.TryGetLocalPrice(out _) ? EPurchaseStatus.Ready : EPurchaseStatus.Loading);
     }
 

@@ -72,5 +72,10 @@ public sealed partial class ShopManager : SingletonBase<ShopManager>
     }
 
     /// <summary>A lasting pack is the player's from now on. Only packs say so, while they are granted.</summary>
-    internal void Own(EProductName name) => _ledger?.Own(name);
+    internal void Own(EProductName name)
+    {
+        _ledger?.Own(name);
+        // With it he may have what another one sells.
+        if (_shopView is { IsActive: true } shop) shop.RefreshPacks();
+    }
 }

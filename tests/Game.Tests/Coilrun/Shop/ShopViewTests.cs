@@ -55,6 +55,18 @@ public sealed class ShopViewTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    /// <summary>It isn't sold to who has it from a pack that holds more, and those stay on sale.</summary>
+    [Fact]
+    public void The_end_of_the_ads_alone_is_nobodys_second_one()
+    {
+        OpenTab();
+        Assert.True(IsOnSale(EProductName.SimpleOffer));
+        Press(Find(EProductName.MoneyPack));
+        Assert.Equal((false, true), (IsOnSale(EProductName.SimpleOffer), IsOnSale(EProductName.skinpack_snack)));
+        Assert.False(Shop.IsPurchased(EProductName.SimpleOffer));
+        Assert.Empty(_run.Errors);
+    }
+
     [Fact]
     public void Who_comes_for_one_kind_of_boost_sees_it_light_up_and_then_all_prices()
     {

@@ -68,7 +68,7 @@ public sealed class ShopView : ShopView_Base
         (IsActive, _onHide) = (true, onHide);
         SceneObject.SetActive(true);
         if (!_isCreated) CreateGroups(context, scrollType);
-        foreach (var group in _packageGroupViews.Values) group.OnShow();
+        RefreshPacks();
         _itemGroupView?.OnShow();
         NavigationBar.RefreshNavigationButton(context.HasBoosts(), context.AreBoostsOpen());
         RefreshNavigationRedDot();
@@ -120,6 +120,12 @@ public sealed class ShopView : ShopView_Base
         {
             ScrollTo(ShopScrollRules.ToSection(TopOf(section), page, view));
         }
+    }
+
+    /// <summary>Shows what the player has by now.</summary>
+    public void RefreshPacks()
+    {
+        foreach (var group in _packageGroupViews.Values) group.OnShow();
     }
 
     public void PageByPackage(EProductName product) => _ = _packageGroupViews.Values.Any(group => group.TryFocusByProduct(product));
