@@ -34,6 +34,8 @@ public sealed class CustomShopManager : SingletonBase<CustomShopManager>
     {
         Load();
         FeedShopManager.Instance.Init(onEquipFeed);
+        // His record of open pages may be lost, but who has been there may go there.
+        if (FeedShopManager.Instance.ShowCount > 0) _unlockTypeSet.Add(ECustomType.Feed);
         SkinShopManager.Instance.Init(onEquipSkin);
         LobbyManager.Instance.Add(ELobbyButtonType.CustomShop, new CustomShopTab());
     }

@@ -94,6 +94,18 @@ public sealed class OwnershipTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_been_at_the_feed_shop_may_go_there_though_its_key_is_lost()
+    {
+        using (new GameRun(dataFolder: _folder))
+        {
+            CustomShopManager.Instance.ForceUnlockButton(ECustomType.Feed);
+            File.Delete(FileSaveUtil.GetFullPath("custom_shop_data", true));
+        }
+
+        using (new GameRun(dataFolder: _folder)) Assert.True(CustomShopManager.Instance.IsUnlocked(ECustomType.Feed));
+    }
+
+    [Fact]
     public void Videos_for_gems_come_back_at_their_hour_of_the_next_day()
     {
         var remote = new Dictionary<string, string> { ["S_RV_W_COUNT"] = "1", ["DC_RESET_HOUR"] = "9" };
