@@ -129,7 +129,7 @@ public sealed partial class SkinShopManager
             IsNew = _newSkins.Contains(skinID),
             IsUncovered = IsUncovered(skinID),
             PlaysLeft = CountPlaysLeft(skinID),
-            VideosWatched = VideosWatched(skinID),
+            VideosWatched = Math.Min(VideosWatched(skinID), row.price_value),
         };
     }
 
@@ -171,11 +171,8 @@ public sealed partial class SkinShopManager
             case ECurrencyType.Coin or ECurrencyType.Gem:
                 Buy(row);
                 break;
-            case ECurrencyType.RV when VideosWatched(skinID) < row.price_value:
-                VideoOffer.WatchQuietly(ERewardedPlacement.Skin_Reward, isEarned =>
-                {
-                    if (isEarned) OnVideoWatched(row);
-                });
+            case ECurrencyType.RV:
+                PayWithVideo(row);
                 break;
             case ECurrencyType.Apple:
                 TellSource(skinID);
@@ -196,9 +193,24 @@ public sealed partial class SkinShopManager
         UserDataManager.Wallet.Spend(row.CurrencyType, row.price_value, source);
     }
 
-    private void OnVideoWatched(SkinShopData row)
+    private void PayWithVideo(SkinShopData row)
     {
-        int watched = VideosWatched(row.skin_id) + 1;
+        int watched = VideosWatched(row.skin_id);
+        // The price may have sunk since he watched the last one.
+        if (watched >= row.price_value)
+        {
+            OnVideosWatched(row, watched);
+            return;
+        }
+
+        VideoOffer.WatchQuietly(ERewardedPlacement.Skin_Reward, isEarned =>
+        {
+            if (isEarned) OnVideosWatched(row, watched + 1);
+        });
+    }
+
+    private void OnVideosWatched(SkinShopData row, int watched)
+    {
         if (watched >= row.price_value)
         {
             Reveal(row.skin_id, new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Skin_Reward)));

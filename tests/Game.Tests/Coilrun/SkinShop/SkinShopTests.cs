@@ -77,6 +77,20 @@ public sealed class SkinShopTests : IDisposable
         Assert.True(Skins.HasSkin(row.skin_id));
     }
 
+    [Fact]
+    public void A_price_that_sank_to_the_videos_he_has_watched_is_paid()
+    {
+        var row = Choose(static row => row is { CurrencyType: ECurrencyType.RV, price_value: > 1 });
+        _run.Press("BTN_Purchase");
+        _run.Press("Finish", 60);
+        _run.Run(1);
+        row.price_value = 1;
+        _run.Press("BTN_Purchase");
+        Assert.Equal(_run.Host, _run.Host.Front);
+        _run.Press("BTN_Equip");
+        Assert.True(Skins.HasSkin(row.skin_id));
+    }
+
     [Theory]
     [InlineData(ESkinUnlockType.Shadow_unlock)]
     [InlineData(ESkinUnlockType.MonthlyVIPSubscribe_Unlock)]
