@@ -231,6 +231,8 @@ internal static class PlaySteps
         int skinID = Whole(words[0]);
         run.Host.FindAll<SkinShopView>()[0].RefreshMenu(SkinManager.Instance.GetSkinItem(skinID)!.Grade);
         SkinShopManager.Instance.SelectSkin(skinID);
+        // The tabs slide, the button pops up.
+        run.Run(1);
     }
 
     private static void Press(GameRun run, string button)
