@@ -14,6 +14,7 @@ using Coilrun.Upgrade;
 using Coilrun.UserData;
 using Coilrun.Util;
 using Engine;
+using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
 
@@ -40,7 +41,8 @@ public sealed partial class LobbyManager
         var fastForward = _fastForward ??= view.SceneObject.Add<FastForward>();
         fastForward.Enabled = true;
         _homeView?.SetActiveStartButton(false);
-        yield return CoroutineWaiter.Call(static done => TemporaryViewHelper.ShowFade(false, UncoverTime, done));
+        // The loading screen uncovers it by itself.
+        if (!Loader.IsShown) yield return CoroutineWaiter.Call(static done => TemporaryViewHelper.ShowFade(false, UncoverTime, done));
         if (ProgressManager.Instance.HasPrizes) _windows.Add();
         yield return CoroutineWaiter.Call(showProgress);
         yield return Co_OpenButtons();

@@ -4,12 +4,14 @@ using System.Numerics;
 using Engine;
 using Engine.Motion;
 using Engine.Overlay;
+using Engine.UI;
 using Ostrel.Ads;
 using Ostrel.BuildTools;
 using Ostrel.Core.AnalyticsV3;
 using Ostrel.Core.AppUpdateNotify;
 using Ostrel.Core.Performance;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Ostrel.Core;
 
@@ -20,6 +22,7 @@ public sealed class Loader : Loader_Base
     private const float LogoTime = 1; // seconds
     private const float FadeTime = 1;
     private const float GaugeTime = 5;
+    private const float LeaveTime = 0.2f;
     private const float FinishSpeed = 5; // as fast as while it waits
 
     /// <summary>Text keys of what a player may want to know.</summary>
@@ -38,6 +41,9 @@ public sealed class Loader : Loader_Base
 
     /// <summary>The logo has gone.</summary>
     public static bool IsDoneLogoAnim => Host.Current.Get<State>().IsDoneLogoAnim;
+
+    /// <summary>It still covers what opens behind it.</summary>
+    public static bool IsShown => Host.Current.FindAll<Loader>().Count > 0;
 
     /// <summary>Everything is loaded and the game may open.</summary>
     public static bool IsDone => Host.Current.Get<State>().IsDone;
@@ -172,7 +178,8 @@ public sealed class Loader : Loader_Base
     {
         AnalyticsManager.Instance.InitAnalyticsUserProperties();
         ShowAppOpenAdIfAvailable();
-        SceneObject.Destroy();
+        var group = SceneObject.Add<CanvasGroup>();
+        group.Invoke(group.Co_FadeOut(LeaveTime), SceneObject.Destroy);
     }
 
     private void ShowAppOpenAdIfAvailable()

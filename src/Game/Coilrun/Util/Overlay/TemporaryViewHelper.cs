@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 using Engine.Overlay;
 using Engine.UI;
@@ -134,23 +133,10 @@ public static class TemporaryViewHelper
             room.Order = place.Order;
             foreach (var part in place.Children.ToArray()) part.SetParent(room, keepWorldPlace: false);
             var group = rest.Add<CanvasGroup>();
-            (group.IsInteractable, group.BlocksPointer) = (false, false);
-            group.StartRoutine(Co_FadeAway(group, seconds));
+            group.Invoke(group.Co_FadeOut(seconds), rest.Destroy);
         }
 
         view.SceneObject.Destroy();
-    }
-
-    // Not a tween: entering the lobby ends those, and it would stay. Nor by the time of a match, which may stand still.
-    private static IEnumerator Co_FadeAway(CanvasGroup rest, float seconds)
-    {
-        for (float left = seconds; left > 0; left -= Host.Current.Clock.UnscaledDeltaTime)
-        {
-            rest.Alpha = left / seconds;
-            yield return null;
-        }
-
-        rest.SceneObject.Destroy();
     }
 
     private static FadeView? LoadFade() => ObjectUtil.OpenView<FadeView>(PATH_FADE);

@@ -54,6 +54,19 @@ public static partial class BehaviourExtensions
     public static void Hide(this CanvasGroup group, bool blocksRaycasts = false, bool interactable = false) =>
         (group.Alpha, group.BlocksPointer, group.IsInteractable) = (0, blocksRaycasts, interactable);
 
+    /// <summary>Lets it vanish; what lies below can be pressed at once.</summary>
+    public static IEnumerator Co_FadeOut(this CanvasGroup group, float seconds)
+    {
+        (group.IsInteractable, group.BlocksPointer) = (false, false);
+        // Not a tween: entering the lobby ends those, and it would stay. Nor by the time of a match, which may stand still.
+        for (float gone = 0; gone < 1; gone += Host.Current.Clock.UnscaledDeltaTime / seconds)
+        {
+            // Slowly at first: what comes in its place isn't there yet, and both would show what lies behind.
+            group.Alpha = 1 - (gone * gone);
+            yield return null;
+        }
+    }
+
     private static IEnumerator Co_Invoke(object? wait, Action? callback)
     {
         yield return wait;
