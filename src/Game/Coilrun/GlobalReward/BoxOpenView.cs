@@ -12,6 +12,9 @@ public sealed class BoxOpenView : BoxOpenView_Base
     private const string PATH_REWARD_BOX = "GlobalReward/RewardBox";
     private const string PATH_REWARD_BOX_ICON = "GlobalReward/BoxIcon/";
 
+    // Longer than what it held needs to come.
+    private const float LeaveTime = 0.25f; // seconds
+
     private Action? _gone;
 
     /// <param name="boxType">Names the pictures of the box.</param>
@@ -34,5 +37,5 @@ public sealed class BoxOpenView : BoxOpenView_Base
 
     protected override void OnDestroyed() => _gone?.Invoke();
 
-    private void Leave() => SceneObject.Destroy();
+    private void Leave() => TemporaryViewHelper.FadeAway(this, LeaveTime);
 }
