@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Content;
+using Engine.Motion;
 using Engine.UI;
 
 namespace Coilrun.Util;
@@ -8,11 +9,13 @@ namespace Coilrun.Util;
 [OwnPlace(typeof(RectTransform))]
 public sealed class DimdView : Component
 {
+    private const float FadeTime = 0.15f; // seconds
+
     public Image Dimd { get; init; } = null!;
 
     public RectTransform RTF => (RectTransform)Transform;
 
-    public void SetAlpha(float alpha) => Dimd.Color = Color.Black.WithAlpha(alpha);
+    public void SetAlpha(float alpha) => Dimd.FadeTo(alpha, FadeTime);
 
     public void SetSortingOrder(int order) => RTF.Order = order;
 }

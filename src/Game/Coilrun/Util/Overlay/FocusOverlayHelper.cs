@@ -41,7 +41,7 @@ public static class FocusOverlayHelper
         if (focus.Target is not { } target) return;
         Host.Current.Log.Info("FocusOverlayHelper Clear");
         if (!target.IsGone() && target.Transform is RectTransform place) place.Order = focus.OriginOrder;
-        if (!focus.Dimd.IsGone()) focus.Dimd.SceneObject.Destroy();
+        TemporaryViewHelper.FadeAway(focus.Dimd);
         (focus.Dimd, focus.Target, focus.OriginOrder) = (null, null, null);
     }
 

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Motion;
 
 namespace Ostrel.Util;
@@ -6,11 +7,13 @@ namespace Ostrel.Util;
 public sealed class SimpleLoadingView : SimpleLoadingView_Base
 {
     private const float FadeTime = 0.25f; // seconds
+    private const float PartsFadeTime = 0.15f;
     private const float TurnTime = 1;
 
     private Tween? _fade;
     private Action? _doneCallback;
     private Tween? _turn;
+    private Routine? _coHideParts;
 
     public bool IsVisibleFullOfScreen { get; private set; }
 
@@ -33,7 +36,9 @@ public sealed class SimpleLoadingView : SimpleLoadingView_Base
     {
         if (IsVisibleFullOfScreen || IsVisiblePartsOfScreen) return;
         IsVisiblePartsOfScreen = true;
-        GO_Parts.SetActive(true);
+        this.ReleaseCoroutine(ref _coHideParts);
+        CVG_Parts.SceneObject.SetActive(true);
+        CVG_Parts.Show();
         _turn = IMG_Icon.SpinTo(new(0, 0, -360), TurnTime).Loop(ELoop.Incremental);
     }
 
@@ -42,7 +47,7 @@ public sealed class SimpleLoadingView : SimpleLoadingView_Base
         if (!IsVisiblePartsOfScreen) return;
         IsVisiblePartsOfScreen = false;
         _turn?.Stop();
-        GO_Parts.SetActive(false);
+        _coHideParts = this.Invoke(CVG_Parts.Co_FadeOut(PartsFadeTime), () => CVG_Parts.SceneObject.SetActive(false));
     }
 
     // Whoever waits for a fade that another one cuts short hears of it at once.
