@@ -38,6 +38,7 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
     private const float FillTime = 1;
     private const float AfterFill = 0.5f;
     private const float BeforeOffer = 1;
+    private const float LeaveTime = 0.15f;
 
     private RewardViewContext? _context;
     private Tween? _noThankOpen;
@@ -143,9 +144,12 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         void Hide()
         {
             if (this.IsGone()) return;
-            preview?.Release();
-            panel.GO_Self.SetActive(false);
             done();
+            CVG_Shadow.FadeTo(0, LeaveTime).OnDone(() =>
+            {
+                preview?.Release();
+                panel.GO_Self.SetActive(false);
+            });
         }
     }
 
