@@ -44,13 +44,13 @@ public sealed partial class ShopManager
         if (ShowShopView(_bannerAdaptView?.ScreenRTF, scrollType, isPopup: true, done)) ReportVisit();
     }
 
-    /// <summary>Leafs to a pack in the open shop.</summary>
+    /// <summary>Turns to a pack in the open shop.</summary>
     public void PageByPackage(EProductName name) => _shopView?.PageByPackage(name);
 
-    /// <summary>Leafs to the pack that holds a skin.</summary>
+    /// <summary>Turns to the pack that holds a skin.</summary>
     public void PageBySkin(int skinID) => _shopView?.PageBySkin(skinID);
 
-    /// <summary>Leafs to the pack that holds a look of feed.</summary>
+    /// <summary>Turns to the pack that holds a look of feed.</summary>
     public void PageByFeedSkin(int feedSkinID) => _shopView?.PageByFeedSkin(feedSkinID);
 
     /// <summary>Shows all that ends the ads.</summary>
@@ -96,12 +96,16 @@ public sealed partial class ShopManager
         if (_shopView.IsActive)
         {
             _shopView.Scroll(scrollType);
-            return true;
+        }
+        else
+        {
+            _shopView.Transform.SetParent(parent, keepWorldPlace: false);
+            _shopView.Transform.LocalScale = Vector3.One;
+            _shopView.Show(scrollType, isPopup, OnHideShop);
         }
 
-        _shopView.Transform.SetParent(parent, keepWorldPlace: false);
-        _shopView.Transform.LocalScale = Vector3.One;
-        _shopView.Show(scrollType, isPopup, OnHideShop);
+        // It shares its section with other packs.
+        if (scrollType == EShopScrollType.VIP) PageByPackage(EProductName.MonthlyVipPack);
         return true;
     }
 

@@ -30,6 +30,13 @@ public sealed class PageSnapper
 
     private int Last => Math.Max(0, _packages.Count - 1);
 
+    /// <summary>Shows a page without leafing through those before it.</summary>
+    public void OpenPage(int index)
+    {
+        SetPage(index);
+        _snap?.Finish();
+    }
+
     public void SetPage(int index)
     {
         _currentIndex = Math.Clamp(index, 0, Last);

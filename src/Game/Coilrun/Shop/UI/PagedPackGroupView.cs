@@ -23,7 +23,7 @@ public abstract class PagedPackGroupView : PackGroupView
         Pages.SceneObject.SetActive(Views.Count > 0);
     }
 
-    protected override void Focus(int index) => _pageSnapper?.SetPage(index);
+    protected override void Focus(int index) => _pageSnapper?.OpenPage(index);
 
     /// <summary>Takes a pack out that has hidden itself.</summary>
     protected void RemovePage(IShopPackView view)

@@ -106,8 +106,6 @@ public sealed class ShopView : ShopView_Base
             return;
         }
 
-        // It shares its section with other packs.
-        if (scrollType == EShopScrollType.VIP) PageByPackage(EProductName.MonthlyVipPack);
         var (page, view) = (Content.Size.Y, SR_Content.Place.Size.Y);
         SR_Content.Halt();
         if (scrollType is EShopScrollType.BoostItem_Magnet or EShopScrollType.BoostItem_Speed or EShopScrollType.BoostItem_Level)
