@@ -200,8 +200,12 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
         WeeklyPanel.ReadyToStartShowSequence();
         yield return CanvasGroup.FadeTo(1, FadeTime).Ease(EEase.OutExpo);
         yield return GO_Mainframe.Transform.ScaleTo(1, ButtonTime).Ease(EEase.OutBack);
-        foreach (var step in (Action<Action>[])[ProgressPanel.StartShowSequence, WeeklyPanel.StartShowSequence, _context.BeforeEnableButton])
-            yield return CoroutineWaiter.Call(step);
+        // Both at once: the week is what he came for.
+        var week = new CoroutineWaiter();
+        WeeklyPanel.StartShowSequence(week.Signal);
+        yield return CoroutineWaiter.Call(ProgressPanel.StartShowSequence);
+        yield return week.Wait();
+        yield return CoroutineWaiter.Call(_context.BeforeEnableButton);
 
         SetButtonBeforeClaim(_context.Model);
         _context.TryShowDefenceView();
