@@ -1,4 +1,3 @@
-using System.Numerics;
 using Coilrun.Field;
 using Engine;
 using Ostrel.Statics;
@@ -19,7 +18,7 @@ internal sealed class FieldViewSample() : Sample<FieldView>("Field/UI/FieldView"
             UpdatePlayerDir = static _ => { },
             GetPlayerLevel = static () => 42,
             GetTransformationLevel = static () => 50,
-            GetHeadsInView = static () => Array.Empty<Vector2>(),
+            GetHeadsInView = static () => [],
             IsPaused = static () => false,
             Boosts = BoostPanelSample.Context,
         });

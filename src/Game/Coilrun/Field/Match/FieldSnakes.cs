@@ -8,7 +8,7 @@ namespace Coilrun.Field;
 public sealed class FieldSnakes(PlayerSnake player, BossSnake? boss, EnemySnake[] enemies)
 {
     private readonly BaseSnake[] _all = boss is null ? [player, .. enemies] : [player, boss, .. enemies];
-    private readonly List<Vector2> _headsInView = [];
+    private readonly List<HeadInView> _headsInView = [];
 
     public PlayerSnake Player => player;
 
@@ -48,8 +48,8 @@ public sealed class FieldSnakes(PlayerSnake player, BossSnake? boss, EnemySnake[
         foreach (var snake in _all) snake.SetNameFont(ground.LevelTMP_Material, ground.LevelTMP_Color);
     }
 
-    /// <summary>Where on the screen heads are that the player sees. The list is the same each time.</summary>
-    public IReadOnlyList<Vector2> FindHeadsInView()
+    /// <summary>The heads that the player sees. The list is the same each time.</summary>
+    public IReadOnlyList<HeadInView> FindHeadsInView()
     {
         var camera = CameraManager.Instance;
         _headsInView.Clear();
@@ -57,7 +57,7 @@ public sealed class FieldSnakes(PlayerSnake player, BossSnake? boss, EnemySnake[
         {
             if (snake == boss || snake.IsDead || snake.ReadablePlate is null) continue;
             var place = camera.WorldToScreenPoint(snake.HeadPosition);
-            _headsInView.Add(new Vector2(place.X, place.Y));
+            _headsInView.Add(new HeadInView(new Vector2(place.X, place.Y), snake == player || snake.IsWin(player.BaseStat.Level)));
         }
 
         return _headsInView;

@@ -68,7 +68,7 @@ public sealed class FieldView : FieldView_Base
         AddPanel(CLS_LeftTime.RTF_Self, -1);
         AddPanel(CLS_Kill.RTF_Self, 1);
         AddPanel(CLS_Place.RTF_Self, -1);
-        AddPanel(CLS_Boss.RTF_Self, 1);
+        AddPanel(CLS_Boss.RTF_Self, 1, staysReadable: true);
         ItemHUD.SceneObject.SetActive(context.ChristmasEventActivated);
         AddPanel((RectTransform)ItemHUD.Transform, 1);
         foreach (var row in LIST_CLS_Rank) AddPanel(row.RTF_Self, -1);
@@ -259,10 +259,10 @@ public sealed class FieldView : FieldView_Base
             new Sequence().Append(place.ScaleTo(1.35f, 0.08)).Append(place.ScaleTo(1, 0.25).Ease(EEase.OutBack)).TiedTo(place);
     }
 
-    private void AddPanel(RectTransform place, float side)
+    private void AddPanel(RectTransform place, float side, bool staysReadable = false)
     {
         _panels.Add((place, place.AnchoredPosition.X, side));
-        _fader?.Add(place);
+        _fader?.Add(place, staysReadable: staysReadable);
     }
 
     private void SlideIn()

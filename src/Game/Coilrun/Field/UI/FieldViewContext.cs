@@ -19,8 +19,8 @@ public sealed record FieldViewContext
 
     public required Func<int> GetTransformationLevel { get; init; }
 
-    /// <summary>Where heads are on the screen, his own among them.</summary>
-    public required Func<IReadOnlyList<Vector2>> GetHeadsInView { get; init; }
+    /// <summary>All heads on the screen, his own among them.</summary>
+    public required Func<IReadOnlyList<HeadInView>> GetHeadsInView { get; init; }
 
     public required Func<bool> IsPaused { get; init; }
 
