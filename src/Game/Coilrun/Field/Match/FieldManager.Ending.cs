@@ -20,6 +20,7 @@ namespace Coilrun.Field;
 public sealed partial class FieldManager
 {
     private const float BeforeResult = 1; // seconds
+    private const float CoverTime = 0.15f;
     private const float CloseFollowSpeed = 15;
 
     private void OnDiePlayer(string killerName)
@@ -224,7 +225,11 @@ public sealed partial class FieldManager
     private IEnumerator Co_GoToLobby(float delay)
     {
         yield return Wait.Seconds(delay);
-        _bossFightController?.Release();
-        _gameOver?.Invoke();
+        // The lobby comes out of black.
+        TemporaryViewHelper.ShowFade(fadeIn: true, CoverTime, () =>
+        {
+            _bossFightController?.Release();
+            _gameOver?.Invoke();
+        });
     }
 }
