@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Coilrun.Util;
 using Engine;
+using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Core;
@@ -14,6 +15,7 @@ namespace Coilrun.Lobby;
 public sealed class HomeView : HomeView_Base, IAutoPlayable
 {
     private const float PulseTime = 1.6f; // seconds
+    private const float SpringTime = 0.25f;
     private const float SocialInterval = 1;
     private const float SideButtonsHeight = 428; // of three with their names
 
@@ -68,6 +70,9 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
 
     public void SetActiveStartButton(bool active)
     {
+        bool springsUp = active && !_activeStartButton;
+        BTN_TapToStart.Transform.LocalScale = springsUp ? Vector3.Zero : Vector3.One;
+        if (springsUp) BTN_TapToStart.ScaleTo(1, SpringTime).Ease(EEase.OutBack);
         _activeStartButton = active;
         BTN_TapToStart.SceneObject.SetActive(active);
         LBL_TapToStart.Transform.LocalScale = Vector3.One;

@@ -95,6 +95,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     public void Enter(Action<int, int, Action> promoteField, Action onComplete)
     {
         if (_lobbyView is null) return;
+        _isEnterSequenceDone = false;
         FocusButtonType = ELobbyButtonType.Unknown;
         bool isFirstPlay = UserDataManager.Stage.TotalAttempt == 0;
         _lobbyView.SceneObject.SetActive(true);
@@ -119,7 +120,6 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         LobbyInterstitalManager.Instance.StopTimer();
         RestaurantEventManager.Instance.StopLiveTimeCheck();
         UpgradeManager.Instance.HideGuide();
-        _isEnterSequenceDone = false;
     }
 
     /// <summary>From the next visit on, an ad comes to whoever leaves the lobby alone.</summary>
