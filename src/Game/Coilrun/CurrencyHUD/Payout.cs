@@ -12,6 +12,10 @@ public static class Payout
     /// <summary>The middle of the screen, for what no place on it has earned.</summary>
     public static readonly Vector3 Centre = new(Screen.Width / 2, Screen.Height / 2, 0);
 
+    /// <summary>Coins or gems are still on their way to their counter.</summary>
+    public static bool IsInFlight =>
+        CoinHUD.GetFocusedHUD<CoinHUD>() is { IsCounting: true } || GemHUD.GetFocusedHUD<GemHUD>() is { IsCounting: true };
+
     /// <param name="amount">How many.</param>
     /// <param name="source">What they are for.</param>
     /// <param name="from">The place on the canvas.</param>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Coilrun.CurrencyHUD;
 using Coilrun.GlobalReward;
 using Coilrun.Skin;
 using Coilrun.Upgrade;
@@ -17,7 +18,7 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
 {
     private const string PATH_PROGRESS_VIEW = "Progress/ProgressView";
     private const string PATH_PROGRESS_REWARD_VIEW = "Progress/ProgressRewardView";
-    private const float BeforeRoulette = 0.5f; // seconds
+    private const float BeforeRoulette = 0.5f; // seconds, after the last coin has landed
 
     private static readonly LogClassPrinter Printer = new("ProgressManager", "#522837");
     private static readonly SaveFile<ProgressState> Saved = new("Progress_Data");
@@ -217,6 +218,7 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     private static IEnumerator Co_WaitForRoulette()
     {
         var blocker = TemporaryViewHelper.CreateTouchBlocker();
+        yield return CoroutineUtil.WaitWhile(static () => Payout.IsInFlight);
         yield return CoroutineUtil.WaitForSeconds(BeforeRoulette);
         TemporaryViewHelper.CloseTouchBlocker(blocker);
     }

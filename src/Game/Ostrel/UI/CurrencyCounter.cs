@@ -50,6 +50,9 @@ public abstract class CurrencyCounter<TValue> : Component
 
     protected virtual float Interval_Haptic => 0.1f;
 
+    /// <summary>Something that came in hasn't all landed yet.</summary>
+    public bool IsCounting => _obtainInfos.Count > 0;
+
     private static Dictionary<Type, HUDInfos<TValue>> Registry => Host.Current.Get<Dictionary<Type, HUDInfos<TValue>>>();
 
     /// <summary>The newest counter of a kind.</summary>

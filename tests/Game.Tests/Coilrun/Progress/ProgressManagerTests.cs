@@ -1,4 +1,5 @@
 using Coilrun;
+using Coilrun.CurrencyHUD;
 using Coilrun.Lobby;
 using Coilrun.Progress;
 using Coilrun.SkinShop;
@@ -72,6 +73,23 @@ public sealed class ProgressManagerTests : IDisposable
     {
         var (calm, hasty) = (WaitForBoxes(isHasty: false), WaitForBoxes(isHasty: true));
         Assert.True(hasty < calm * 0.6, $"{hasty:F1} s instead of {calm:F1} s");
+    }
+
+    [Fact]
+    public void The_roulette_opens_after_the_last_coin_has_landed()
+    {
+        using var run = Home(Stage);
+        Win(run);
+        run.Press("BTN_Get");
+        double landed = 0;
+        run.RunUntil(
+            () =>
+            {
+                if (Payout.IsInFlight) landed = run.Host.Clock.Time;
+                return run.Host.FindAll<SkinSlotView>().Any();
+            },
+            10);
+        Assert.InRange(run.Host.Clock.Time - landed, 0.5, 0.6);
     }
 
     /// <summary>Every coin comes once, and the roulette again.</summary>
