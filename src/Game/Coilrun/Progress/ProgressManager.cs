@@ -46,7 +46,8 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     /// <summary>A finger points at the first reward.</summary>
     public bool IsGuideShown => _progressView is { IsGuideShown: true };
 
-    private ProgressTrack Track => new(Stage, _rewardGroupList, _state.Progression, MaxLevel, IsStageBossClear);
+    private ProgressTrack Track => new(
+        Stage, _rewardGroupList, _state.Progression, UserDataManager.Stage.StageMaxLevel, IsStageBossClear) { IsBeaten = HasPrizes };
 
     public void Init(Transform viewParent)
     {
@@ -61,7 +62,9 @@ public sealed class ProgressManager : SingletonBase<ProgressManager>
     /// <summary>Before the lobby is uncovered. Without news the track stays hidden until <see cref="Show"/>.</summary>
     public void Prepare()
     {
-        if (!_progressView.IsGone()) _progressView.SetVisible(HasPrizes);
+        if (FindView() is not { } view) return;
+        view.Refresh(Track);
+        view.SetVisible(HasPrizes);
     }
 
     /// <summary>Shows the track. After a victory the player gets what is left on it, and sees the next stage.</summary>

@@ -4,11 +4,14 @@ namespace Coilrun.Progress;
 /// <param name="Stage">From 1.</param>
 /// <param name="Groups">On the way to the boss. None for a stage without rewards.</param>
 /// <param name="Progression">How many of them he has taken.</param>
-/// <param name="MaxLevel">His best level on the stage.</param>
+/// <param name="MaxLevel">His best level on the stage. 0 before he has one.</param>
 /// <param name="IsBossClear">The last match was won.</param>
 public sealed record ProgressTrack(
     int Stage, IReadOnlyList<ProgressRewardGroup> Groups, int Progression, int MaxLevel, bool IsBossClear)
 {
+    /// <summary>He has beaten the stage: all that is left on it comes to him by itself.</summary>
+    public bool IsBeaten { get; init; }
+
     /// <summary>What he has reached and not taken yet.</summary>
     public IReadOnlyList<ProgressRewardGroup> Claimable => [.. Groups.Where(group => GetState(group.Index) == EProgressButtonState.Ready)];
 
@@ -44,6 +47,7 @@ public sealed record ProgressTrack(
     public EProgressButtonState GetState(int index)
     {
         if (index < Progression) return EProgressButtonState.Completed;
+        if (IsBeaten) return EProgressButtonState.Ready;
         bool isLocked = MaxLevel < Groups[index].Level || (index == Groups.Count - 1 && !IsBossClear);
         return isLocked ? EProgressButtonState.Lock : EProgressButtonState.Ready;
     }

@@ -79,6 +79,7 @@ public sealed class ProgressView : ProgressView_Base
         RefreshText();
         FadeContents(fadeIn: true, immediate: true);
         FadeBackgroundElement(fadeIn: true, immediate: true);
+        Group.BlocksPointer = !track.IsBeaten;
         SR_Contents.IsInteractable = _rewardButtonList.Count > StillButtons;
         foreach (var button in _rewardButtonList) button.Refresh(track.GetState(button.Index));
         Scroll(track.Progression <= 0 ? 1 : Math.Min(track.Progression, _rewardButtonList.Count - 2), ScrollTime);
@@ -239,6 +240,7 @@ public sealed class ProgressView : ProgressView_Base
         if (_track is null) return;
         string title = StageThemeData.GetData(_track.Stage) is { } theme ? ProgressUtil.GetTitle(theme.StageType) : "";
         TMP_Title.Value = $"{_track.Stage}. {title}";
+        GO_BestScore.SetActive(_track.MaxLevel > 0);
         TMP_BestScore.Value = $"{LocaleKey.BEST_SCORE.Locale()} : Lv.{_track.MaxLevel}";
     }
 

@@ -20,6 +20,15 @@ public sealed class ProgressTrackTests
         Assert.Equal(states, track.Groups.Select(group => track.GetState(group.Index)));
     }
 
+    /// <summary>The next stage has begun, and with it the count of levels.</summary>
+    [Fact]
+    public void A_beaten_stage_is_full_until_it_is_paid()
+    {
+        var track = new ProgressTrack(1, Groups(1, 1, 1), 1, MaxLevel: 0, IsBossClear: false) { IsBeaten = true };
+        Assert.Equal([State.Completed, State.Ready, State.Ready], track.Groups.Select(group => track.GetState(group.Index)));
+        Assert.Equal(3, track.Reached);
+    }
+
     /// <summary>However often the game ends, each reward of a claim is paid once, whether or not the last grant was written down.</summary>
     [Fact]
     public void A_claim_that_is_cut_short_goes_on_with_the_next_reward()
