@@ -12,7 +12,6 @@ public sealed class BossFightDefault : BossFightBase
     private const float BOSS_FIGHT_DURATION = 5; // seconds
     private const float WAIT_DURATION = 2.5f;
     private const float CAMERA_SPEED = 15;
-    private const float CAMERA_TURN_TIME = 0.25f;
     private const float LEAN_TIME = 2.2f; // then they snap
     private const float UsualSize = 4.1f; // of a winner where the arena doesn't grow
 
@@ -102,6 +101,8 @@ public sealed class BossFightDefault : BossFightBase
         // Who won on a grown arena is larger, and would fill the picture.
         float far = Math.Max(Player.BaseStat.Scale.X / UsualSize, 1);
         Camera.FollowOffset = CameraResolutionAdapter.GetAdjustedCameraOffset(VictoryCameraOffset * far);
-        Camera.TurnTo(Space.FromEuler(VictoryCameraRotation), CAMERA_TURN_TIME);
+        // At once: on its way there it would see neither of them.
+        Camera.Position = Camera.FollowTF.Position + Camera.FollowOffset;
+        Camera.Rotation = Space.FromEuler(VictoryCameraRotation);
     }
 }
