@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Engine.Motion;
 using Engine.Overlay;
 using Engine.UI;
 using Ostrel.Core;
@@ -15,6 +16,8 @@ namespace Ostrel.Ads.Native;
 /// </summary>
 public abstract class NativeAdBinder : Component
 {
+    private const float PopTime = 0.3f; // seconds
+
     private static readonly LogClassPrinter Printer = new("NativeAdBinder", "#ffaa00");
 
     private IAdNetwork? _network;
@@ -22,6 +25,9 @@ public abstract class NativeAdBinder : Component
 
     /// <summary>The place at the network.</summary>
     public string UnitId { get; init; } = "";
+
+    /// <summary>What holds the picture. It comes with the first one: nobody looks at an empty card.</summary>
+    public Transform Card { get; init; } = null!;
 
     /// <summary>Seconds from its start to the request, so that not all ask in the same frame.</summary>
     public float DelayTime { get; set; }
@@ -50,12 +56,22 @@ public abstract class NativeAdBinder : Component
         if (_network is not null) _network.Reported -= OnReported;
     }
 
-    protected abstract void Show(Picture picture);
+    protected abstract void SetPicture(Picture picture);
 
     /// <summary>Whether a click there is meant for it.</summary>
     /// <param name="screen">In pixels of the game's screen.</param>
     /// <param name="touched">What lies topmost there and lets no click through.</param>
     protected abstract bool Covers(Vector2 screen, Widget? touched);
+
+    private void Show(Picture picture)
+    {
+        SetPicture(picture);
+        if (Card.SceneObject.ActiveSelf) return;
+        Card.SceneObject.SetActive(true);
+        var scale = Card.LocalScale;
+        Card.LocalScale = Vector3.Zero;
+        Card.ScaleTo(scale, PopTime).Ease(EEase.OutBack);
+    }
 
     private void OnReported(AdReport report)
     {

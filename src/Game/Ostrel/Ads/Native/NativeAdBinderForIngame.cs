@@ -13,7 +13,7 @@ public sealed class NativeAdBinderForIngame : NativeAdBinder
 
     protected override string Place => "Ingame";
 
-    protected override void Show(Picture picture) => Board.Picture = picture;
+    protected override void SetPicture(Picture picture) => Board.Picture = picture;
 
     protected override bool Covers(Vector2 screen, Widget? touched)
     {
