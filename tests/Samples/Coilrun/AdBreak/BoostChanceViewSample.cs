@@ -13,7 +13,7 @@ internal sealed class BoostChanceViewSample() : Sample<BoostChanceView>("AdBreak
         Video = EBoostChanceVideo.WeaponAndLevels,
         AddedLevels = 200,
         HasNoAdsOffer = true,
-        HasBanner = false,
+        HasBanner = true,
         OnClickVideo = static () => { },
         OnClickNoADS = static () => { },
         OnClickContinue = static () => { },
