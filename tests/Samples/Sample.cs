@@ -1,3 +1,4 @@
+using Engine;
 using Ostrel.UIv2;
 using Ostrel.Util;
 
@@ -31,8 +32,16 @@ public abstract class Sample(string path)
 public abstract class Sample<TView>(string path) : Sample(path)
     where TView : UIBase
 {
-    public sealed override void Open() => Fill(
-        ObjectUtil.LoadAndInstantiate<TView>(Path, null) ?? throw new InvalidOperationException($"{Path} can't be opened as a {typeof(TView).Name}. What was logged before says why"));
+    public sealed override void Open() => OpenIn(null);
+
+    /// <summary>Opens it as a part of another sample.</summary>
+    public TView OpenIn(Transform? parent)
+    {
+        var view = ObjectUtil.LoadAndInstantiate<TView>(Path, parent)
+            ?? throw new InvalidOperationException($"{Path} can't be opened as a {typeof(TView).Name}. What was logged before says why");
+        Fill(view);
+        return view;
+    }
 
     /// <summary>Gives the view what it shows. Take long names and large amounts: they must fit too.</summary>
     protected abstract void Fill(TView view);

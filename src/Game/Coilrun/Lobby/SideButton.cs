@@ -16,6 +16,9 @@ public sealed class SideButton : Component, IOpenButton
 {
     private const string UnlockState = "Unlock";
     private const float UnlockTime = 1; // seconds
+    private const float ScreenEdge = 6; // units that stay free beside a name
+
+    private RectTransform? _home;
 
     /// <summary>None for a button whose view writes its name itself.</summary>
     [Names("text")]
@@ -91,6 +94,17 @@ public sealed class SideButton : Component, IOpenButton
     {
         if (Title is not null) Caption.Locale = Title;
         Dot.Show(Count);
+    }
+
+    protected override void Start() => _home = GetInParents<HomeView>()?.Transform as RectTransform;
+
+    // A long name moves aside before the edge of the screen would cut it.
+    protected override void Update()
+    {
+        if (_home is null) return;
+        float room = MathF.Max(0, ((_home.Size.X - Caption.Place.Size.X) / 2) - ScreenEdge);
+        float middle = _home.InverseTransformPoint(Transform.Position).X - _home.Rect.Center.X;
+        Caption.Place.AnchoredPosition = Caption.Place.AnchoredPosition with { X = Math.Clamp(middle, -room, room) - middle };
     }
 
     private IEnumerator Co_Unlock(Action done)

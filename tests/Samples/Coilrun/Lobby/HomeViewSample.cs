@@ -1,11 +1,18 @@
-using Coilrun.LeaderBoard.UI;
 using Coilrun.Lobby;
+using Coilrun.SessionEvent.Piggybank;
 using Coilrun.Upgrade;
 using Engine;
 using Engine.UI;
-using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
+using Samples.Coilrun.BoostItem;
+using Samples.Coilrun.LeaderBoard;
+using Samples.Coilrun.Luckyspin;
+using Samples.Coilrun.SeasonEvent.Christmas;
+using Samples.Coilrun.SessionEvent.Piggybank;
+using Samples.Coilrun.SessionEvent.Restaurant;
+using Samples.Coilrun.Shop;
+using Samples.Coilrun.StepUp;
 
 namespace Samples.Coilrun.Lobby;
 
@@ -40,11 +47,24 @@ internal sealed class HomeViewSample() : Sample<HomeView>("Lobby/HomeView")
         upgrades.RefreshButton(0);
     }
 
-    private static SideButton? MakeButton(ELobbyButtonType type, Transform slot)
+    private static SideButton? MakeButton(ELobbyButtonType type, Transform slot) => type switch
     {
-        if (type != ELobbyButtonType.LeaderBoard) return ObjectUtil.OpenView<SideButton>("UI/Kit/SideButton", slot);
-        var league = ObjectUtil.OpenView<LeaderBoardButton>("LeaderBoard/LeaderBoardButton", slot);
-        league?.Refresh(isRunning: true, User.LocalNow.AddHours(22.8), static () => { });
-        return league?.Body;
+        ELobbyButtonType.LeaderBoard => new LeaderBoardButtonSample().OpenIn(slot).Body,
+        ELobbyButtonType.Restaurant => new RestaurantPopupButtonSample().OpenIn(slot).Body,
+        ELobbyButtonType.Christmas => new ChristmasShopButtonSample().OpenIn(slot).Body,
+        ELobbyButtonType.Piggybank => MakePiggybankButton(slot),
+        ELobbyButtonType.Luckyspin => new LuckyspinButtonSample().OpenIn(slot).Body,
+        ELobbyButtonType.StepUp => new StepUpButtonSample().OpenIn(slot).Body,
+        ELobbyButtonType.NoAds => new NoAdsButtonSample().OpenIn(slot).Body,
+        ELobbyButtonType.CoinBoost => new BoostButton_CoinSample().OpenIn(slot).Side,
+        _ => null,
+    };
+
+    // Only while it fills does it tell its name.
+    private static SideButton MakePiggybankButton(Transform slot)
+    {
+        var button = new PiggybankButtonSample().OpenIn(slot);
+        button.Show(SampleBanks.Of(PiggybankModel.EStateType.Collecting), static () => { }, slot);
+        return button.Body;
     }
 }
