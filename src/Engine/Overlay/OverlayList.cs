@@ -30,6 +30,19 @@ public sealed class OverlayList
         return ref stamp;
     }
 
+    /// <summary>Adds all that another list shows, but fainter.</summary>
+    internal void Add(OverlayList other, float alpha)
+    {
+        foreach (var run in other._runs)
+        {
+            foreach (ref readonly var stamp in other.Stamps.Items.Slice(run.Start, run.Count))
+            {
+                Extend(run.Glyphs, run.Pictures);
+                Stamps.Add() = stamp.Fade(alpha);
+            }
+        }
+    }
+
     /// <summary>Takes back all stamps but the first ones.</summary>
     internal void Cut(int count)
     {

@@ -47,4 +47,15 @@ public struct Stamp
     public uint Edge;
 
     public uint Light;
+
+    /// <summary>The same, but fainter.</summary>
+    internal readonly Stamp Fade(float alpha)
+    {
+        var faded = this;
+        if (Form.X == (float)EStamp.Spark) faded.Source.X *= alpha;
+        else (faded.Color, faded.Below, faded.Edge, faded.Light) = (Fade(Color), Fade(Below), Fade(Edge), Fade(Light));
+        return faded;
+
+        uint Fade(uint color) => (color & 0xFFFFFF) | ((uint)((color >> 24) * alpha) << 24);
+    }
 }

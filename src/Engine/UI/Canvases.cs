@@ -49,6 +49,12 @@ public sealed class Canvases(Host host)
         return found;
     }
 
+    /// <summary>Draws an element as it would show by itself now. A canvas that fails draws nothing.</summary>
+    internal static void Draw(RectTransform element, OverlayList overlay)
+    {
+        if (!element.Canvas.IsLeftOut) Draw(element, overlay, Everything, 1);
+    }
+
     internal static void Arrange(RectTransform top)
     {
         for (int axis = 0; axis < 2; axis++)

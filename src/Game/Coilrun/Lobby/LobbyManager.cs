@@ -169,7 +169,12 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
         }
 
         var left = FocusButtonType;
-        if (left != ELobbyButtonType.Unknown) HideMenu(left);
+        if (left != ELobbyButtonType.Unknown)
+        {
+            _lobbyView.TurnPage();
+            HideMenu(left);
+        }
+
         FocusButtonType = type;
         ShowMenu(type, identifier, _lobbyView);
         if ((left, type) == (ELobbyButtonType.Shop, ELobbyButtonType.Home))

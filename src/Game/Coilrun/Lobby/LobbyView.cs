@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Coilrun.Util;
 using Engine;
+using Engine.Motion;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Statics;
@@ -14,6 +15,8 @@ public sealed class LobbyView : LobbyView_Base
 {
     private const string PATH_LOBBY_MENU_BUTTON = "Lobby/LobbyMenuButton";
     private const float RedDotInterval = 1; // seconds
+    private const float LeaveTime = 0.15f;
+    private const float ComeTime = 0.2f;
 
     private readonly List<LobbyMenuButton> _buttonList = [];
     private LobbyViewContext? _context;
@@ -23,6 +26,9 @@ public sealed class LobbyView : LobbyView_Base
 
     /// <summary>Where a new tab is presented.</summary>
     public RectTransform Center { get; init; } = null!;
+
+    /// <summary>Above the tab that shows.</summary>
+    public Afterimage LeftPage { get; init; } = null!;
 
     public Vector2 OnLayoutPos { get; init; }
 
@@ -69,6 +75,17 @@ public sealed class LobbyView : LobbyView_Base
 
     public void ActiveInteract(bool active) => Get<CanvasGroup>()!.IsInteractable = active;
 
+    /// <summary>To be called before another tab's view takes the place of the one that shows: it fades away while the other one comes.</summary>
+    public void TurnPage()
+    {
+        CVG_Screen.StopTweens();
+        // Whole, also when it is still on its way itself: who leafs quickly would see through both.
+        CVG_Screen.Alpha = 1;
+        LeftPage.Take(RTF_Screen, LeaveTime);
+        CVG_Screen.Alpha = 0;
+        CVG_Screen.FadeTo(1, ComeTime).Ease(EEase.OutCubic);
+    }
+
     public void SetActiveButtonLayout(bool active)
     {
         RTF_Bar.SceneObject.SetActive(active);
@@ -96,7 +113,12 @@ public sealed class LobbyView : LobbyView_Base
         else if (App.Coroutine(ButtonShow.Co_Open(button, Center, doneCallback)) is null) doneCallback();
     }
 
-    protected override void OnEnabled() => StartRoutine(Co_CheckRedDots());
+    protected override void OnEnabled()
+    {
+        // Who left for a match may have done so while a page still came.
+        CVG_Screen.Alpha = 1;
+        StartRoutine(Co_CheckRedDots());
+    }
 
     protected override void Update() => AdaptBanner(BannerHelper.IsBannerVisible);
 

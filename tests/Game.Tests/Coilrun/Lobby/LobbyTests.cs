@@ -150,6 +150,22 @@ public sealed class LobbyTests : IDisposable
         }
     }
 
+    /// <summary>Pages fade into each other, and a match ends that in the middle.</summary>
+    [Fact]
+    public void Home_is_whole_again_after_a_match_that_began_while_it_still_came()
+    {
+        GameRun.EnterLobbyAfter(matches: 1);
+        _run.RunUntil(() => CanPress(StartButton), 5);
+        Lobby.SetMenu(ELobbyButtonType.Shop);
+        Lobby.SetMenu(ELobbyButtonType.Home);
+        _run.Run(0.05);
+        var room = _run.Host.FindAll<LobbyView>().Single().ScreenRTF.Get<CanvasGroup>()!;
+        Assert.InRange(room.Alpha, 0.1, 0.9);
+        Lobby.Exit();
+        GameRun.EnterLobbyAfter(matches: 2);
+        Assert.Equal(1, room.Alpha);
+    }
+
     [Fact]
     public void A_feature_without_a_tab_leaves_the_player_where_he_is()
     {

@@ -77,7 +77,7 @@ public sealed class ShopView : ShopView_Base
         BTN_Popup_Close.SceneObject.SetActive(isPopup);
         CurrencyHUDManager.Instance.Apply(
             isPopup ? EHUDState.Show_Shortcut_Off_Setting_Off : EHUDState.Show_Shortcut_On_Setting_Off, nameof(ShopView));
-        FadeIn(() => Scroll(scrollType));
+        FadeIn(from: isPopup ? 0 : 1, () => Scroll(scrollType));
         RTF_ScrollContainer.Rebuild();
     }
 
@@ -182,11 +182,12 @@ public sealed class ShopView : ShopView_Base
         foreach (var (key, group) in _packageGroupViews) NavigationBar.RefreshNavigationRedDot(key, group.HasNewPackage());
     }
 
-    private void FadeIn(Action onDone)
+    // The lobby fades its tabs by itself, and only the time passes.
+    private void FadeIn(float from, Action onDone)
     {
         var group = Get<CanvasGroup>()!;
         group.StopTweens();
-        (group.Alpha, group.IsInteractable) = (0, false);
+        (group.Alpha, group.IsInteractable) = (from, false);
         group.FadeTo(1, FadeTime).OnDone(() =>
         {
             group.IsInteractable = true;
