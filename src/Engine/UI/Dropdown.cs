@@ -7,10 +7,12 @@ public sealed class Dropdown : Control
 {
     private const float UsualHeight = 72;
     private const float UsualWidth = 200;
+    private const float LeaveTime = 0.12f; // seconds
 
     private readonly List<DropdownOption> _options = [];
     private SceneObject? _chosen;
     private SceneObject? _list;
+    private Afterimage? _leftList;
     private int _index;
 
     /// <summary>Another one was chosen, by a player or by code.</summary>
@@ -49,7 +51,9 @@ public sealed class Dropdown : Control
 
     internal void Close()
     {
-        if (!_list.IsGone()) _list.Destroy();
+        if (_list.IsGone()) return;
+        if (IsActiveAndEnabled) FadeAway(_list);
+        _list.Destroy();
         _list = null;
     }
 
@@ -84,6 +88,18 @@ public sealed class Dropdown : Control
         if (!isClick || !IsUsable || _options.Count == 0) return;
         _list = new SceneObject("Options", Transform, place: new AreaTransform { IsFree = true });
         _list.Add<OptionList>();
+    }
+
+    private void FadeAway(SceneObject list)
+    {
+        if (_leftList is null)
+        {
+            var place = new AreaTransform { IsFree = true };
+            _leftList = new SceneObject("Left options", Transform, place: place).Add<Afterimage>();
+            place.Order = OptionList.AboveAll;
+        }
+
+        _leftList.Take((RectTransform)list.Transform, LeaveTime);
     }
 
     private void ShowChosen()

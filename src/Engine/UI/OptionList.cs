@@ -1,15 +1,21 @@
 using System.Numerics;
 using Engine.Content;
+using Engine.Motion;
 
 namespace Engine.UI;
 
 /// <summary>The open list of a drop-down, above everything else, until one is chosen or the player presses elsewhere.</summary>
 internal sealed class OptionList : Component, IButtonListener
 {
-    private const int AboveAll = 10000;
+    internal const int AboveAll = 10000;
+
+    private const float SpringTime = 0.18f; // seconds
+    private const float FadeTime = 0.08f;
     private const float Longest = 560;
     private const float Gap = 8;
     private const float Border = 12;
+
+    private static readonly Vector3 Small = new(0.7f, 0.4f, 1);
 
     private readonly List<Button> _options = [];
     private Dropdown _owner = null!; // there before this component
@@ -31,11 +37,26 @@ internal sealed class OptionList : Component, IButtonListener
         ((RectTransform)Transform).Order = AboveAll;
         var elsewhere = new SceneObject("Elsewhere", Transform, place: new RectTransform { SizeOffset = Canvases.Size * 2 });
         elsewhere.Add<Button>();
-        var scroll = AddCard().Add<ScrollView>();
+        var card = AddCard();
+        var scroll = AddList(card).Add<ScrollView>();
         var column = new SceneObject("Content", scroll.Transform, place: new RectTransform()).Add<Column>();
         column.Gap = Gap;
         for (int i = 0; i < _owner.Options.Count; i++) AddOption(column.Transform, i);
         scroll.GlideTo(_options[_owner.Index].Place);
+        SpringOpen(card);
+    }
+
+    private static SceneObject AddList(SceneObject card) =>
+        new("List", card.Transform, place: new AreaTransform { Margin = new Vector4(Border) });
+
+    // Out of the field that was pressed.
+    private static void SpringOpen(SceneObject card)
+    {
+        card.Transform.LocalScale = Small;
+        card.Transform.ScaleTo(1, SpringTime).Ease(EEase.OutBack);
+        var group = card.Add<CanvasGroup>();
+        group.Alpha = 0;
+        group.FadeTo(1, FadeTime);
     }
 
     private SceneObject AddCard()
@@ -51,7 +72,7 @@ internal sealed class OptionList : Component, IButtonListener
         place.AnchorMin = place.AnchorMax = new Vector2(0.5f, opensUp ? 1 : 0);
         place.Pivot = new Vector2(0.5f, opensUp ? 0 : 1);
         place.AnchoredPosition = new Vector2(0, opensUp ? Gap : -Gap);
-        return new SceneObject("List", card.Transform, place: new AreaTransform { Margin = new Vector4(Border) });
+        return card;
     }
 
     private void AddOption(Transform column, int index)

@@ -266,6 +266,8 @@ public class PointerTests
         choice.Changed += seen.Add;
         choice.Index = 1;
         _host.Click(choice.Middle());
+        // It springs open.
+        _host.Run(0.3);
         var options = choice.SceneObject.GetAllInChildren<Button>();
         _host.Click(options[1 + option].Middle());
         Assert.Equal((option, changes), (choice.Index, seen.Count));
