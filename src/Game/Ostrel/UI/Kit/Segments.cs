@@ -17,6 +17,7 @@ public sealed class Segments : Component
     private static readonly Vector4 Padding = new(10, 7, 10, 0);
 
     private readonly List<Button> _buttons = [];
+    private Tween? _slide;
 
     /// <summary>Holds the buttons.</summary>
     public RectTransform Room { get; init; } = null!;
@@ -30,13 +31,15 @@ public sealed class Segments : Component
 
     public int Chosen { get; set; }
 
-    /// <summary>Chooses one from code.</summary>
+    /// <summary>Chooses one from code. Only a press slides there.</summary>
     public void Choose(int index)
     {
-        float from = Chosen;
+        bool isOther = index != Chosen;
         Chosen = index;
         ShowTexts();
-        if (from != index && IsActiveAndEnabled) Tween.Number(from, index, SlideTime, MoveBody).Ease(EEase.OutQuad).TiedTo(this);
+        if (!isOther || !IsActiveAndEnabled) return;
+        _slide?.Stop();
+        MoveBody(index);
     }
 
     protected override void OnEnabled()
@@ -60,7 +63,12 @@ public sealed class Segments : Component
         foreach (var button in _buttons) button.Clicked -= OnClicked;
     }
 
-    private void OnClicked(Button button) => Choose(_buttons.IndexOf(button));
+    private void OnClicked(Button button)
+    {
+        float from = Chosen;
+        Choose(_buttons.IndexOf(button));
+        if (from != Chosen) _slide = Tween.Number(from, Chosen, SlideTime, MoveBody).Ease(EEase.OutQuad).TiedTo(this);
+    }
 
     private void MoveBody(float index) => Hold(Body, index);
 
