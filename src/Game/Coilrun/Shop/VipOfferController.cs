@@ -44,7 +44,9 @@ public sealed class VipOfferController(
                 AnalyticsHelper.Shop.SetShopSource(AnalyticsHelper.EShopSource.Popup);
                 AnalyticsHelper.Shop.SetVipShopSource(AnalyticsHelper.EVipShopSource.Popup);
                 ShowPurchaseView(null, onDone);
-                HideUnexpectedView();
+                // The same page takes the offer's place unseen, and the press on its price counts there.
+                ObjectUtil.SafeDestroy(Forget(ref _unexpectedView));
+                _offerView?.BuyAtOnce();
             },
             () =>
             {

@@ -64,6 +64,28 @@ public sealed class ShopPurchaseTests : IDisposable
         Assert.Empty(run.Errors);
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("declined", false)]
+    public void One_press_on_the_price_of_the_offer_at_home_asks_the_store(string store, bool isBought)
+    {
+        using (new GameRun(dataFolder: _folder))
+        {
+            // The first day with the game: nothing is offered yet.
+        }
+
+        using var run = new GameRun(dataFolder: _folder, store: store);
+        int closed = 0;
+        for (int visit = 0; visit < 2; visit++) Shop.ShowVipUnexpectedView(() => closed++);
+        run.Press("BTN_TryPurchase");
+        Assert.Equal((isBought, isBought ? 2 : 1), (Shop.CheckVIP(), closed));
+        if (!isBought) run.Press("BTN_Close");
+        run.Run(1);
+        Assert.Equal(2, closed);
+        Assert.Empty(run.Host.FindAll<VIPPackOfferView>());
+        Assert.Empty(run.Errors);
+    }
+
     [Fact]
     public void A_lasting_pack_that_is_owned_pays_nothing_again_and_closes_what_sold_it()
     {

@@ -41,5 +41,8 @@ public sealed class StagedPopIn : Component
         }).TiedTo(this);
     }
 
+    /// <summary>Shows all of them now.</summary>
+    public void Finish() => _showSequence?.Finish();
+
     public void Stop() => _showSequence?.Stop();
 }

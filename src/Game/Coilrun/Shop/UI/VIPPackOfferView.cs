@@ -27,6 +27,13 @@ public sealed class VIPPackOfferView : VIPPackOfferView_Base, IClosable, IAutoPl
         });
     }
 
+    /// <summary>For whoever has pressed the price before: all of it stands there, and the store is asked.</summary>
+    public void BuyAtOnce()
+    {
+        Card.PopIn.Finish();
+        _context?.OnClickPurchase();
+    }
+
     public void Hide()
     {
         Card.PopIn.Stop();
