@@ -94,7 +94,7 @@ public sealed partial class MissionManager
         if (_chapterView is null) return;
         IEnumerable<IMissionChapterData> chapters = MissionChapterData.GetDataList();
         if (CurrentBonusChapter is { } bonus) chapters = chapters.Append(bonus);
-        var traveller = SkinShopManager.Instance.GetEquippedSkinItem()?.Risen;
+        var traveller = SkinShopManager.Instance.GetEquippedSkinItem()?.Thumbnail;
         _chapterView.Init(new MissionRoadContext([.. chapters.Select(FaceOf)], _data.Chapter, traveller, HideChapterView, GetChapterReward));
         CurrencyHUDManager.Instance.Apply(EHUDState.Hide, "MissionManager");
         if (!open) return;

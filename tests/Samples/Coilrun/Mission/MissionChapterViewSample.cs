@@ -8,5 +8,5 @@ internal sealed class MissionChapterViewSample() : Sample<MissionChapterView>("M
 {
     protected override void Fill(MissionChapterView view) => view.Init(new MissionRoadContext(
         [.. Enumerable.Range(1, 12).Select(static number => MissionSamples.Chapter(number)), MissionSamples.Chapter(null)],
-        4, SkinManager.Instance.GetSkinItems(ESkinGrade.Common)[0].Risen, static () => { }, static _ => { }));
+        4, SkinManager.Instance.GetSkinItems(ESkinGrade.Common)[0].Thumbnail, static () => { }, static _ => { }));
 }
