@@ -58,7 +58,7 @@ public sealed class CoinBoostManager : SingletonBase<CoinBoostManager>, ILobbyOf
         {
             LobbyInterstitalManager.Instance.RewardWatching = false;
             if (isEarned) Pay();
-            // With its place, so that no gap stays in the column. The lobby shows both again.
+            // With its place: the lobby shows both again.
             _button?.Transform.Parent?.SceneObject.SetActive(false);
         });
     }

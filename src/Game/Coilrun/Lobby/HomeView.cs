@@ -186,7 +186,7 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
         ELobbyButtonType.StepUp => CLS_RightButtons.TF_StepUpButton,
         ELobbyButtonType.Luckyspin => CLS_RightButtons.TF_LuckyspinButton,
         ELobbyButtonType.NoAds => CLS_RightButtons.TF_NoAdsButton,
-        ELobbyButtonType.CoinBoost => CLS_RightButtons.TF_CoinBoostButton,
+        ELobbyButtonType.CoinBoost => TF_CoinBoostButton,
         _ => null,
     };
 }
