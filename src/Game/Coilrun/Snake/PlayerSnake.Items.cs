@@ -157,7 +157,7 @@ public sealed partial class PlayerSnake
         BaseCoin += amount;
         GoldRushCoin += amount;
         Grow();
-        ShowAmount(coin, amount, min, max);
+        ShowAmount(coin.Transform.Position, amount, min, max);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Get_Coin);
     }
 
@@ -169,7 +169,8 @@ public sealed partial class PlayerSnake
         CoinHUD.UseFX(false);
         UserDataManager.Wallet.UpdateCoin(amount, new SourceInfo(ECurrencySource.LobbyCoin));
         CoinHUD.UseFX(true);
-        ShowAmount(coin, amount, row.value_min, row.value_max);
+        // At home he always turns left, around his name: to his right nothing is written.
+        ShowAmount(HeadPosition + (BaseInfo.HeadTF.Right * BaseStat.Scale.X), amount, row.value_min, row.value_max);
         // Behind another tab or a popup nobody sees what chimes there.
         if (LobbyManager.Instance.FocusButtonType == ELobbyButtonType.Home && PopupManager.Instance.Count == 0)
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Player_Get_LobbyCoin);
@@ -178,11 +179,11 @@ public sealed partial class PlayerSnake
     private static float GoldRush(string key) => DataBase.Get<GoldRushConfig>(key)?.value ?? 0;
 
     // The more it is, the larger it is written.
-    private void ShowAmount(FieldItem item, int amount, float min, float max)
+    private void ShowAmount(Vector3 place, int amount, float min, float max)
     {
         float size = 0.3f + (0.3f * MathUtil.Lerp_Percent_Between_A_and_B(min, max, amount, 0, 1));
         WorldTMPPool.Instance.Show(
-            item.Transform.Position + new Vector3(0, BaseStat.Scale.Y, 0),
+            place + new Vector3(0, BaseStat.Scale.Y, 0),
             BaseStat.Scale * size, $"+{CurrencyHUDManager.GetCurrencyUnit(amount)}");
     }
 }

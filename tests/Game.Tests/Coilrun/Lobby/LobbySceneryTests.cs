@@ -2,6 +2,8 @@ using System.Numerics;
 using Coilrun;
 using Coilrun.Snake;
 using Coilrun.UserData;
+using Coilrun.Util;
+using Engine;
 using Ostrel.Statics;
 using Players;
 
@@ -36,5 +38,29 @@ public sealed class LobbySceneryTests
                 Assert.True(Vector2.Distance(nearest, new Vector2(place.X, place.Y)) > 0.9f * size, $"his name lies on him after {second} s");
             }
         }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void What_a_coin_at_home_brought_is_not_written_over_his_name(int seed)
+    {
+        using var run = new GameRun(seed, hasCoinsAtHome: true);
+        run.GoToStage(2);
+        int seen = 0;
+        for (int frame = 0; frame < 100 * 30; frame++)
+        {
+            run.Run(1.0 / 30);
+            var name = run.Host.FindAll<PlayerSnake>()[0].ReadablePlate!.Bounds;
+            foreach (var amount in run.Host.FindAll<WorldTMP>().Where(static text => text.IsActiveAndEnabled))
+            {
+                var place = Vector3.Transform(amount.Tmp.Transform.Position, Quaternion.Inverse(CameraManager.Instance.Rotation));
+                Assert.False(name.Overlaps(Rect.Around(new Vector2(place.X, place.Y), amount.Tmp.Extent)), $"{amount.Tmp.Value} after {frame / 30} s");
+                seen++;
+            }
+        }
+
+        Assert.True(seen > 0, "he found none");
     }
 }
