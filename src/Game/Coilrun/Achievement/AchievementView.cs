@@ -90,7 +90,7 @@ public sealed class AchievementView : AchievementView_Base
         foreach (var panel in _achievementPanels) panel.Refresh(_context.GetFace(panel.Face.Row.group_id));
         PointTrack.RefreshProgress();
         GO_Guide.SetActive(_context.GetTrack() is { Points: 0 });
-        BTN_ClaimAll.SceneObject.SetActive(_achievementPanels.Exists(IsClaimable));
+        GO_ClaimAll.SetActive(_achievementPanels.Exists(IsClaimable));
         _refreshTabRedDot?.Invoke(_context.HasClaimable());
     }
 
@@ -200,7 +200,7 @@ public sealed class AchievementView : AchievementView_Base
         var row = panel.Face.Row;
         _context.SetCountCheat?.Invoke(row.EventType, row.condition_value);
         panel.Refresh(panel.Face with { State = EAchievementPanelState.Claimable });
-        BTN_ClaimAll.SceneObject.SetActive(true);
+        GO_ClaimAll.SetActive(true);
     }
 
     private void Block()
