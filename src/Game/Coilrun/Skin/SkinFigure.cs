@@ -81,7 +81,7 @@ public static class SkinFigure
             figure.Add(mesh, PlaceOf(i), Upright * Space.Look(SwayAt(i + 1) - SwayAt(i)));
         }
 
-        return AddHead(figure, models, skin, PlaceOf(Neck + 0.3f), RisenFace) ? figure : null;
+        return AddHead(figure, models, skin, PlaceOf(Neck - 0.2f), RisenFace) ? figure : null;
 
         static Vector3 SwayAt(float part) => new(Sway * MathF.Sin(part), 0, part * Gap);
 
