@@ -92,13 +92,6 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
         _ => null,
     };
 
-    private static void Pop(Component element)
-    {
-        element.SceneObject.SetActive(true);
-        element.Transform.LocalScale = Vector3.Zero;
-        element.ScaleTo(1, PopTime).Ease(EEase.OutBack);
-    }
-
     private void CreateCards(IReadOnlyList<BoostChanceCard> cards)
     {
         var mixed = cards.ToList();
@@ -118,8 +111,8 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
     private IEnumerator Co_Open(BoostChanceContext context)
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.BoostChance_View_Open);
-        Pop(RTF_Title);
-        Pop(RTF_Roulette);
+        RTF_Title.SpringUp(PopTime);
+        RTF_Roulette.SpringUp(PopTime);
         Lights.Chase(ChaseTime);
         RockArrows(0.1f);
         yield return CoroutineUtil.WaitForSeconds(Lead);
@@ -176,7 +169,7 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
         PopWithSound(TMP_RewardDesc);
         yield return CoroutineUtil.WaitForSeconds(0.35);
         PopWithSound(BTN_BoostUpgradeRV);
-        Pop(BTN_Continue);
+        BTN_Continue.SpringUp(PopTime);
         yield return CoroutineUtil.WaitForSeconds(0.35);
         if (context.HasNoAdsOffer) PopWithSound(BTN_NoADS);
         yield return CoroutineUtil.WaitForSeconds(PopTime);
@@ -185,7 +178,7 @@ public sealed class BoostChanceView : BoostChanceView_Base, IAdBreakView, IAutoP
     private static void PopWithSound(Component element)
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.BoostChance_View_Button_Open);
-        Pop(element);
+        element.SpringUp(PopTime);
     }
 
     private void RockArrows(float cycle)

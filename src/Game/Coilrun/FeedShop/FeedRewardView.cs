@@ -66,6 +66,6 @@ public sealed class FeedRewardView : FeedRewardView_Base, IAutoPlayable
         yield return RIMG_Preview.ScaleTo(1, PreviewTime).Ease(EEase.OutBack);
         PTC_Confetti.Restart();
         yield return CoroutineUtil.WaitForSeconds(ButtonDelay);
-        GO_Buttons.SetActive(true);
+        GO_Buttons.Transform.SpringUp();
     }
 }

@@ -105,6 +105,6 @@ public sealed class FreeSkinTrialOfferView : FreeSkinTrialOfferView_Base, IAutoP
             if (step.Transform != GO_Gradation.Transform) yield return CoroutineUtil.WaitForSeconds(PopTime);
         }
 
-        BTN_TapToClose.SceneObject.SetActive(true);
+        BTN_TapToClose.SpringUp();
     }
 }

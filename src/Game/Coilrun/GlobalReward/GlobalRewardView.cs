@@ -52,7 +52,7 @@ public sealed class GlobalRewardView : GlobalRewardView_Base, IAutoPlayable
     {
         if (button != BTN_Close || _context is null) return;
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
-        BTN_Close.SceneObject.SetActive(false);
+        BTN_Close.FadeOut();
         _context.OnClaim(() => TemporaryViewHelper.FadeAway(this));
     }
 
@@ -87,7 +87,7 @@ public sealed class GlobalRewardView : GlobalRewardView_Base, IAutoPlayable
         }
 
         yield return CoroutineUtil.WaitForSeconds(CloseDelay);
-        BTN_Close.SceneObject.SetActive(true);
+        BTN_Close.SpringUp();
         PTC_BG.Restart();
     }
 

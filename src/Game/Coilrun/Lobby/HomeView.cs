@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Coilrun.Util;
 using Engine;
-using Engine.Motion;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Core;
@@ -15,7 +14,6 @@ namespace Coilrun.Lobby;
 public sealed class HomeView : HomeView_Base, IAutoPlayable
 {
     private const float PulseTime = 1.6f; // seconds
-    private const float SpringTime = 0.25f;
     private const float SocialInterval = 1;
     private const float SideButtonsHeight = 428; // of three with their names
 
@@ -71,10 +69,11 @@ public sealed class HomeView : HomeView_Base, IAutoPlayable
     public void SetActiveStartButton(bool active)
     {
         bool springsUp = active && !_activeStartButton;
-        BTN_TapToStart.Transform.LocalScale = springsUp ? Vector3.Zero : Vector3.One;
-        if (springsUp) BTN_TapToStart.ScaleTo(1, SpringTime).Ease(EEase.OutBack);
         _activeStartButton = active;
         BTN_TapToStart.SceneObject.SetActive(active);
+        // Entering the lobby may have ended it halfway.
+        BTN_TapToStart.Transform.LocalScale = Vector3.One;
+        if (springsUp) BTN_TapToStart.SpringUp();
         LBL_TapToStart.Transform.LocalScale = Vector3.One;
         this.SwapCoroutine(ref _coPulse, active && IsActiveAndEnabled ? Co_Pulse() : null);
     }

@@ -83,7 +83,7 @@ public sealed class DefenseView : DefenseView_Base, IAutoPlayable
         yield return CoroutineUtil.WaitForSeconds(LightPause);
         yield return Pop(IMG_HotDeal);
         yield return CoroutineUtil.WaitForSeconds(Pause);
-        BTN_Close.SceneObject.SetActive(true);
+        BTN_Close.SpringUp();
         Pop(BTN_DefenseRV);
         InfoText.FadeTo(1, PopTime);
         foreach (var reward in ShownRewards) reward.ShowInfoPopup();

@@ -90,7 +90,7 @@ public sealed class GameOverView : GameOverView_Base
         yield return Co_Grow(BTN_RVReward.Transform);
         _coSequence = null;
         yield return CoroutineUtil.WaitForSeconds(2);
-        BTN_NoThanks.SceneObject.SetActive(true);
+        BTN_NoThanks.SpringUp();
         var place = IMG_Icon.Place.AnchoredPosition;
         yield return SimpleLerp.Co_LerpAnchoredPosition_Loop(
             IMG_Icon.Place, place, place + new Vector2(0, FloatHeight), PositionCurve, FloatTime);

@@ -109,14 +109,13 @@ public sealed class RankingView : RankingView_Base, IAutoPlayable
         if (context.HasPoster) NativeView.Show();
         yield return CoroutineUtil.WaitForSeconds(0.3f);
         _closeCallback = context.Close;
-        BTN_TapToContinue.SceneObject.SetActive(true);
+        BTN_TapToContinue.SpringUp();
         yield return CoroutineUtil.WaitForSeconds(0.1f);
         ScrollToPlayerCard(Math.Min(context.PlayerRank, RankingCardViewList.Count) - 1);
     }
 
     private IEnumerator Co_Hide()
     {
-        BTN_TapToContinue.SceneObject.SetActive(false);
         NativeView.Hide();
         CVG_Page.IsInteractable = CVG_Page.BlocksPointer = false;
         yield return Tween.Number(1, 0, HideTime, alpha => CVG_Content.Alpha = alpha).TiedTo(this);

@@ -6,6 +6,7 @@ using Engine.Overlay;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Coilrun.Field;
 
@@ -14,7 +15,6 @@ public sealed class ReviveView : ReviveView_Base, IAutoPlayable
 {
     private const float COUNTING_TIME = 5; // seconds
     private const float BeforeNoThanks = 2.5f;
-    private const float PopTime = 0.25f;
     private const float UpOverBanner = 100;
     private const float Bob = 8;
 
@@ -42,10 +42,10 @@ public sealed class ReviveView : ReviveView_Base, IAutoPlayable
         Show(IMG_Angel, context.Player?.Ring.Angel);
         if (context.HasBanner) RTF_VIPTIP.AnchoredPosition += new Vector2(0, UpOverBanner);
         BTN_NoThanks.SceneObject.SetActive(false);
-        _noThankOpen = Tween.After(BeforeNoThanks, () => Pop(BTN_NoThanks), realTime: true).TiedTo(this);
+        _noThankOpen = Tween.After(BeforeNoThanks, () => BTN_NoThanks.SpringUp(), realTime: true).TiedTo(this);
         IMG_Angel.Place.AnchorYTo(IMG_Angel.Place.AnchoredPosition.Y + Bob, 0.8).Ease(EEase.InOutSine).Loop(ELoop.Yoyo);
-        if (context.Killer is not null) Pop(IMG_Killer);
-        Pop(BTN_Revive_AD);
+        if (context.Killer is not null) IMG_Killer.SpringUp();
+        BTN_Revive_AD.SpringUp();
         Refresh(context.Type, context.HasVipOffer);
     }
 
@@ -74,13 +74,6 @@ public sealed class ReviveView : ReviveView_Base, IAutoPlayable
     {
         image.SceneObject.SetActive(picture is not null);
         image.Picture = picture;
-    }
-
-    private static void Pop(Component element)
-    {
-        element.SceneObject.SetActive(true);
-        element.Transform.LocalScale = Vector3.Zero;
-        element.ScaleTo(1, PopTime).Ease(EEase.OutBack);
     }
 
     // Only the first answer counts.

@@ -119,7 +119,7 @@ public sealed class LeaderBoardGradeView : LeaderBoardGradeView_Base, IAutoPlaya
         RefreshPanel(grade);
         ShowGrade(grade);
         yield return Co_ShowNewGrade();
-        BTN_Continue.SceneObject.SetActive(true);
+        BTN_Continue.SpringUp();
     }
 
     private IEnumerator Co_ShowNewGrade()

@@ -151,7 +151,7 @@ public sealed partial class LeaderBoardView : LeaderBoardView_Base, IAutoPlayabl
         if (_context.EnterType == EEnterType.Refresh_Day) yield return Co_RefreshDay();
         CanvasGroup.IsInteractable = true;
         _panelOffset = EPanelOffset.Free;
-        Exit.SceneObject.SetActive(true);
+        Exit.SpringUp();
         yield return Co_RefreshTime();
     }
 

@@ -1,5 +1,7 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
+using Engine.Motion;
 using Engine.UI;
 
 namespace Ostrel.Util;
@@ -7,6 +9,9 @@ namespace Ostrel.Util;
 /// <summary>Calls after a wait, and routines that take each other's place. What waits ends with the component's object.</summary>
 public static partial class BehaviourExtensions
 {
+    private const float SpringTime = 0.25f; // seconds
+    private const float FadeTime = 0.15f;
+
     /// <summary>Calls something in the next frame.</summary>
     public static Routine? Invoke(this Component src, Action? callback) => src.StartRoutine(Co_Invoke(null, callback));
 
@@ -48,11 +53,61 @@ public static partial class BehaviourExtensions
         calls.Schedule(src, method.Method.Name, time, method);
     }
 
+    /// <summary>How a button comes when its turn has come, and whatever else appears on a screen that stands already.</summary>
+    public static Tween SpringUp(this Component part, double seconds = SpringTime)
+    {
+        part.StopTweens();
+        // It may still be on its way out.
+        if (part.Get<CanvasGroup>() is { } group)
+        {
+            group.StopRoutines();
+            group.Show();
+        }
+
+        part.SceneObject.SetActive(true);
+        part.Transform.LocalScale = Vector3.Zero;
+        return part.ScaleTo(1, seconds).Ease(EEase.OutBack);
+    }
+
+    /// <summary>The same for what is too large to spring.</summary>
+    public static void FadeIn(this Component part)
+    {
+        part.SceneObject.SetActive(true);
+        var group = GroupOf(part);
+        group.StartRoutine(group.Co_FadeIn(FadeTime));
+    }
+
+    /// <summary>How both go again. They take no press meanwhile.</summary>
+    public static void FadeOut(this Component part, Action? callback = null)
+    {
+        var group = GroupOf(part);
+        if (part.SceneObject.ActiveInHierarchy) group.Invoke(group.Co_FadeOut(FadeTime), End);
+        else End();
+
+        void End()
+        {
+            part.SceneObject.SetActive(false);
+            group.Show();
+            callback?.Invoke();
+        }
+    }
+
     public static void Show(this CanvasGroup group, bool blocksRaycasts = true, bool interactable = true) =>
         (group.Alpha, group.BlocksPointer, group.IsInteractable) = (1, blocksRaycasts, interactable);
 
     public static void Hide(this CanvasGroup group, bool blocksRaycasts = false, bool interactable = false) =>
         (group.Alpha, group.BlocksPointer, group.IsInteractable) = (0, blocksRaycasts, interactable);
+
+    public static IEnumerator Co_FadeIn(this CanvasGroup group, float seconds)
+    {
+        for (float come = 0; come < 1; come += Host.Current.Clock.UnscaledDeltaTime / seconds)
+        {
+            group.Alpha = come;
+            yield return null;
+        }
+
+        group.Alpha = 1;
+    }
 
     /// <summary>Lets it vanish; what lies below can be pressed at once.</summary>
     public static IEnumerator Co_FadeOut(this CanvasGroup group, float seconds)
@@ -66,6 +121,8 @@ public static partial class BehaviourExtensions
             yield return null;
         }
     }
+
+    private static CanvasGroup GroupOf(Component part) => part.Get<CanvasGroup>() ?? part.SceneObject.Add<CanvasGroup>();
 
     private static IEnumerator Co_Invoke(object? wait, Action? callback)
     {

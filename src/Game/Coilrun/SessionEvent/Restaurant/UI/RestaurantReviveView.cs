@@ -6,6 +6,7 @@ using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.Statics;
 using Ostrel.UI;
+using Ostrel.Util;
 
 namespace Coilrun.SessionEvent.Restaurant.UI;
 
@@ -37,7 +38,7 @@ public sealed class RestaurantReviveView : RestaurantReviveView_Base, IAutoPlaya
         GemPrice.Show(ECurrencyType.Gem, CurrencyHUDManager.GetCurrencyUnit(context.Price, useNumberSymbol: false));
         if (context.HasBanner) RTF_VIPTIP.AnchoredPosition += new Vector2(0, UpOverBanner);
         BTN_NoThanks.SceneObject.SetActive(false);
-        Tween.After(BeforeNoThanks, () => BTN_NoThanks.SceneObject.SetActive(true), realTime: true).TiedTo(this);
+        Tween.After(BeforeNoThanks, () => BTN_NoThanks.SpringUp(), realTime: true).TiedTo(this);
         Refresh(context.IsVipRevive, context.HasVipOffer);
     }
 
