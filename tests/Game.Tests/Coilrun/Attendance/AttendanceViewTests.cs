@@ -117,6 +117,6 @@ public sealed class AttendanceViewTests
 
     // The days themselves have a button too.
     private static IEnumerable<string> Offers(Host host) => host.FindAll<Button>()
-        .Where(static button => button.IsActiveAndEnabled && button.Transform.Parent?.SceneObject.Get<AttendanceView>() is not null)
+        .Where(static button => button is { IsActiveAndEnabled: true, IsUsable: true } && button.Transform.Parent?.SceneObject.Get<AttendanceView>() is not null)
         .Select(static button => button.Name).Order(StringComparer.Ordinal);
 }

@@ -52,8 +52,8 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
 
     public void HideAllButtons()
     {
-        foreach (var button in (Button[])[BTN_Claim, BTN_ADGetDouble, BTN_ADGetDoubleBonus, BTN_ADOneMore, BTN_ADOneMoreBonus, BTN_TapToContinue])
-            button.SceneObject.SetActive(false);
+        foreach (var button in (Button[])[BTN_Claim, BTN_ADGetDouble, BTN_ADGetDoubleBonus]) button.FadeOut();
+        foreach (var button in (Button[])[BTN_ADOneMore, BTN_ADOneMoreBonus, BTN_TapToContinue]) button.SceneObject.SetActive(false);
         // Then only the next gift is left to wait for.
         MoveTimer(inMiddle: !CanClaim);
     }
@@ -62,13 +62,18 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
     public void SetButtonBeforeClaim(AttendanceModel model)
     {
         HideAllButtons();
-        BTN_Close.SceneObject.SetActive(!CanClaim);
-        BTN_TapToContinue.SceneObject.SetActive(!CanClaim);
         MoveTimer(inMiddle: false);
-        if (!CanClaim) return;
-        PopUp(BTN_Claim, Vector3.Zero, EEase.OutBack);
+        if (!CanClaim)
+        {
+            BTN_Close.SpringUp();
+            ShowTapToContinue();
+            return;
+        }
+
+        BTN_Close.SceneObject.SetActive(false);
+        BTN_Claim.SpringUp(ButtonTime);
         bool isCurrency = IsCurrencyDay(model, model.WeeklyReceiveDay);
-        PopUp(isCurrency ? BTN_ADGetDouble : BTN_ADGetDoubleBonus, Vector3.Zero, EEase.OutBack);
+        (isCurrency ? BTN_ADGetDouble : BTN_ADGetDoubleBonus).SpringUp(ButtonTime);
         TMP_GetDoubleBonusValue.Value = GetBonusText(model);
     }
 
@@ -77,10 +82,10 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
     public void SetButtonAfterClaim(AttendanceModel model, int receiveDay)
     {
         HideAllButtons();
-        BTN_Close.SceneObject.SetActive(true);
+        BTN_Close.SpringUp();
         MoveTimer(inMiddle: false);
         bool isCurrency = receiveDay < ATDWeeklyPanelData.LAST_REWARD_DAY && IsCurrencyDay(model, receiveDay);
-        PopUp(isCurrency ? BTN_ADOneMore : BTN_ADOneMoreBonus, Vector3.UnitY, EEase.OutExpo);
+        Unfold(isCurrency ? BTN_ADOneMore : BTN_ADOneMoreBonus);
         TMP_OneMoreBonusValue.Value = GetBonusText(model);
     }
 
@@ -93,6 +98,7 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
     public void ShowTapToContinue()
     {
         BTN_TapToContinue.SceneObject.SetActive(true);
+        LBL_TapToContinue.SpringUp();
         MoveTimer(inMiddle: false);
     }
 
@@ -108,10 +114,11 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
     /// <summary>The first claim ever has begun.</summary>
     public void SetOnboardingStepOnClaim()
     {
-        BTN_Claim.Place.Order = null;
-        WeeklyPanel.LiftNextDay(null);
-        IMG_OBDimd.SceneObject.SetActive(false);
-        GO_OBGuideStep_1.SetActive(false);
+        Lighten(GO_OBGuideStep_1, () =>
+        {
+            BTN_Claim.Place.Order = null;
+            WeeklyPanel.LowerDay();
+        });
     }
 
     /// <summary>It is over: now the track is explained.</summary>
@@ -122,8 +129,7 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
         ((RectTransform)ProgressPanel.Transform).Order = Order + LiftedOrder;
         // Over the track too, so that a press anywhere goes on.
         BTN_OBDone.Place.Order = Order + LiftedOrder + 1;
-        Darken();
-        GO_OBGuideStep_2.SetActive(true);
+        Darken(GO_OBGuideStep_2);
         BTN_OBDone.SceneObject.SetActive(true);
     }
 
@@ -147,12 +153,11 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
     private static bool IsCurrencyDay(AttendanceModel model, int day) =>
         model.WeeklyPanelModel.GetRewards(day) is [.., { RewardType: EPublicRewardType.Gem or EPublicRewardType.Coin_Fixed }];
 
-    private static void PopUp(Button button, Vector3 from, EEase ease)
+    private static void Unfold(Button button)
     {
         button.SceneObject.SetActive(true);
-        button.StopTweens();
-        button.Transform.LocalScale = from;
-        button.ScaleTo(1, ButtonTime).Ease(ease);
+        button.Transform.LocalScale = Vector3.UnitY;
+        button.ScaleTo(1, ButtonTime).Ease(EEase.OutExpo);
     }
 
     // In place of the buttons, or below them.
@@ -218,23 +223,28 @@ public sealed class AttendanceView : AttendanceView_Base, IAutoPlayable
     {
         BTN_Claim.Place.Order = Order + LiftedOrder;
         WeeklyPanel.LiftNextDay(Order + LiftedOrder);
-        Darken();
-        GO_OBGuideStep_1.SetActive(true);
+        Darken(GO_OBGuideStep_1);
     }
 
     private void SetOnboardingStepDone()
     {
         _obDoneCallback?.Invoke();
-        ((RectTransform)ProgressPanel.Transform).Order = null;
-        IMG_OBDimd.SceneObject.SetActive(false);
-        GO_OBGuideStep_2.SetActive(false);
         BTN_OBDone.SceneObject.SetActive(false);
+        Lighten(GO_OBGuideStep_2, () => ((RectTransform)ProgressPanel.Transform).Order = null);
     }
 
-    private void Darken()
+    private void Darken(SceneObject guide)
     {
+        guide.Transform.FadeIn();
         IMG_OBDimd.SceneObject.SetActive(true);
         IMG_OBDimd.Color = Color.White.WithAlpha(0);
         IMG_OBDimd.FadeTo(DimdAlpha, FadeTime).Ease(EEase.OutExpo);
+    }
+
+    // What was lifted above the dark goes back when that has gone: below it, it would flash.
+    private void Lighten(SceneObject guide, Action lower)
+    {
+        guide.Transform.FadeOut();
+        IMG_OBDimd.FadeOut(lower);
     }
 }

@@ -20,6 +20,7 @@ public sealed class WeeklyPanel : Component
     private WeeklyPanelModel _data = null!; // by SetView
     private Action _onClaim = null!;
     private Action<RewardUI> _showInfo = null!;
+    private RectTransform? _lifted;
 
     /// <summary>Set by the template like what follows.</summary>
     public IReadOnlyList<DailyNormalRewardUI> NormalRewardUIs { get; init; } = [];
@@ -75,11 +76,17 @@ public sealed class WeeklyPanel : Component
     /// <summary>From where the coins of a day fly.</summary>
     public Vector3 GetCurrencyPos(int rewardDay) => Find(rewardDay)?.RewardUIPoint ?? Vector3.Zero;
 
-    /// <summary>Lifts the next day over the dark, or puts it back.</summary>
-    /// <param name="order">Of the canvas that it shall have; none to put it back.</param>
-    public void LiftNextDay(int? order)
+    /// <summary>Lifts the next day over the dark, until it is lowered.</summary>
+    /// <param name="order">Of the canvas that it shall have.</param>
+    public void LiftNextDay(int order)
     {
-        if (Find(_data.ReceiveDay)?.Transform is RectTransform place) place.Order = order;
+        _lifted = Find(_data.ReceiveDay)?.Transform as RectTransform;
+        if (_lifted is not null) _lifted.Order = order;
+    }
+
+    public void LowerDay()
+    {
+        if (_lifted is not null) _lifted.Order = null;
     }
 
     // What the snake has taken runs through its body up to the head.
