@@ -26,7 +26,9 @@ public static class FocusOverlayHelper
         }
 
         var focus = Current;
-        focus.Dimd = TemporaryViewHelper.CreateDimdView();
+        // One guide often follows another. Two darks over each other would flash.
+        if (focus.Dimd.IsGone()) focus.Dimd = TemporaryViewHelper.CreateDimdView();
+        else focus.Dimd.Stay();
         focus.Dimd?.SetAlpha(dimAlpha);
         focus.Dimd?.SetSortingOrder(DIMD_ORDER);
         focus.Target = target;
@@ -41,8 +43,8 @@ public static class FocusOverlayHelper
         if (focus.Target is not { } target) return;
         Host.Current.Log.Info("FocusOverlayHelper Clear");
         if (!target.IsGone() && target.Transform is RectTransform place) place.Order = focus.OriginOrder;
-        TemporaryViewHelper.FadeAway(focus.Dimd);
-        (focus.Dimd, focus.Target, focus.OriginOrder) = (null, null, null);
+        if (!focus.Dimd.IsGone()) focus.Dimd.Leave();
+        (focus.Target, focus.OriginOrder) = (null, null);
     }
 
     public static void SetDimdViewAlpha(float alpha)
