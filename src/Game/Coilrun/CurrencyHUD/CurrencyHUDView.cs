@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Ostrel.Util;
 
 namespace Coilrun.CurrencyHUD;
@@ -7,8 +8,13 @@ namespace Coilrun.CurrencyHUD;
 public sealed class CurrencyHUDView : CurrencyHUDView_Base
 {
     private const string PATH_HUD = "CurrencyHUD/";
+    private const float FadeTime = 0.15f; // seconds
 
     private readonly Dictionary<ECurrencyHUDType, ICurrencyHUD> _hudDict = [];
+    private double _hiddenSince;
+
+    /// <summary>Set by the template.</summary>
+    public CanvasGroup CanvasGroup { get; init; } = null!;
 
     /// <summary>Each new counter stands before the others.</summary>
     public void AddHUD(ECurrencyHUDType type, Action onClickShortcut)
@@ -51,4 +57,13 @@ public sealed class CurrencyHUDView : CurrencyHUDView_Base
         bool hasShortcuts = hasShop && state is EHUDState.Show_Shortcut_On_Setting_Off or EHUDState.Show_Shortcut_On_Setting_On;
         foreach (var hud in _hudDict.Values) hud.EnableShortcut(hasShortcuts);
     }
+
+    protected override void OnEnabled()
+    {
+        // From one screen to the next they go and come within a frame: nobody shall see that.
+        if (Host.Clock.UnscaledTime > _hiddenSince) StartRoutine(CanvasGroup.Co_FadeIn(FadeTime));
+        else CanvasGroup.Alpha = 1;
+    }
+
+    protected override void OnDisabled() => _hiddenSince = Host.Clock.UnscaledTime;
 }

@@ -102,7 +102,9 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         MiniPass.SceneObject.SetActive(false);
         // The guide of the race would stay open when the lobby comes.
         foreach (var guide in TF_RestaurantPanel.SceneObject.GetAllInChildren<Button>()) guide.IsInteractable = false;
-        BTN_NoThanks.SceneObject.SetActive(false);
+        // It hangs where the counters come.
+        if (context.ShowMultiplierPanel is not null) NativeView.FadeOut();
+        BTN_NoThanks.FadeOut();
         if (button == BTN_NoThanks)
         {
             BTN_RVReward.IsInteractable = false;
