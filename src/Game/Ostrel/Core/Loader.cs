@@ -105,7 +105,7 @@ public sealed class Loader : Loader_Base
 
         Host.Get<State>().IsDoneLogoAnim = true;
         CVG_Logo.SceneObject.SetActive(false);
-        CLS_Loading.GO_Self.SetActive(true);
+        CLS_Loading.RTF_Self.SpringUp();
         float left = GaugeTime;
         while (!App.IsInitialized)
         {
