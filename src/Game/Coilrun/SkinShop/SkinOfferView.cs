@@ -26,8 +26,8 @@ public sealed class SkinOfferView : SkinOfferView_Base, IAutoPlayable
     Button IAutoPlayable.NextButton => BTN_NoThanks;
 
     /// <param name="skinItem">What is offered.</param>
-    /// <param name="onNothanks">He declined. Either this or the next one is called once, when the view has gone.</param>
-    /// <param name="onClaim">He wants it.</param>
+    /// <param name="onNothanks">He declined, and the view has gone. Either this or the next one is called once.</param>
+    /// <param name="onClaim">He wants it. The view stays until what comes next covers it.</param>
     public void Init(SkinItem skinItem, Action onNothanks, Action onClaim)
     {
         (_onLeave, _onClaim) = (onNothanks, onClaim);
@@ -40,17 +40,25 @@ public sealed class SkinOfferView : SkinOfferView_Base, IAutoPlayable
     public override void OnButtonEvent(Button button)
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
-        if (button == BTN_Claim) _onLeave = _onClaim;
-        TemporaryViewHelper.FadeAway(this);
+        if (button == BTN_Claim) Claim();
+        else TemporaryViewHelper.FadeAway(this);
     }
 
     protected override void OnDestroyed() => _onLeave?.Invoke();
+
+    private void Claim()
+    {
+        StopRoutines();
+        CanvasGroup.IsInteractable = false;
+        _onLeave = null;
+        _onClaim?.Invoke();
+    }
 
     private IEnumerator Co_Show()
     {
         yield return Stage.Co_Reveal(Animator, IMG_Halo.Transform, GO_Title.Transform, RIMG_Preview.Transform, CanvasGroup);
         BTN_Claim.SceneObject.SetActive(true);
         yield return CoroutineUtil.WaitForSeconds(BeforeNoThanks);
-        BTN_NoThanks.SceneObject.SetActive(true);
+        BTN_NoThanks.SpringUp();
     }
 }

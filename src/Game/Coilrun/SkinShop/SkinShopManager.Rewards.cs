@@ -34,7 +34,8 @@ public sealed partial class SkinShopManager
 
     /// <summary>The same, but it is his before he sees it.</summary>
     /// <param name="isForceEquip">Lets him put it on even when he wears something rarer.</param>
-    public void ShowSkinRewardView_Immediate(int skinID, SourceInfo sourceInfo, Action? doneCallback, bool isForceEquip = false)
+    public void ShowSkinRewardView_Immediate(
+        int skinID, SourceInfo sourceInfo, Action? doneCallback, bool isForceEquip = false, SkinStage? shownOn = null)
     {
         if (!IsKnown(skinID))
         {
@@ -47,7 +48,7 @@ public sealed partial class SkinShopManager
         {
             if (equip) EquipSkin(skinID);
             doneCallback?.Invoke();
-        });
+        }, shownOn);
     }
 
     /// <summary>Reveals a skin of a grade, drawn from those that he doesn't own yet.</summary>
@@ -76,9 +77,16 @@ public sealed partial class SkinShopManager
         view?.Init(skin, Decline, () => VideoOffer.Watch(ERewardedPlacement.Shadow_Reward, isEarned =>
         {
             var source = new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Shadow_Reward));
-            if (isEarned) ShowSkinRewardView_Immediate(skinID, source, doneCallback);
-            else Decline();
+            if (isEarned) ShowSkinRewardView_Immediate(skinID, source, Close, shownOn: view?.Stage);
+            else Close();
         }));
+
+        // Not before the skin has been seen, whose view comes over this one.
+        void Close()
+        {
+            TemporaryViewHelper.FadeAway(view);
+            doneCallback?.Invoke();
+        }
     }
 
     private static bool IsKnown(int skinID)
