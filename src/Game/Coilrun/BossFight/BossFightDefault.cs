@@ -12,6 +12,7 @@ public sealed class BossFightDefault : BossFightBase
     private const float BOSS_FIGHT_DURATION = 5; // seconds
     private const float WAIT_DURATION = 2.5f;
     private const float CAMERA_SPEED = 15;
+    private const float FLASH_DURATION = 0.25f;
     private const float LEAN_TIME = 2.2f; // then they snap
     private const float UsualSize = 4.1f; // of a winner where the arena doesn't grow
 
@@ -101,6 +102,7 @@ public sealed class BossFightDefault : BossFightBase
         // Who won on a grown arena is larger, and would fill the picture.
         float far = Math.Max(Player.BaseStat.Scale.X / UsualSize, 1);
         Camera.FollowOffset = CameraResolutionAdapter.GetAdjustedCameraOffset(VictoryCameraOffset * far);
+        TemporaryViewHelper.ShowFlash(FLASH_DURATION);
         // At once: on its way there it would see neither of them.
         Camera.Position = Camera.FollowTF.Position + Camera.FollowOffset;
         Camera.Rotation = Space.FromEuler(VictoryCameraRotation);
