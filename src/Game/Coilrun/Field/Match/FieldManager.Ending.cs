@@ -224,8 +224,8 @@ public sealed partial class FieldManager
 
     private IEnumerator Co_GoToLobby(float delay)
     {
-        yield return Wait.Seconds(delay);
-        // The lobby comes out of black.
+        yield return Wait.Seconds(MathF.Max(0, delay - CoverTime));
+        // The lobby comes out of black, and no later for that.
         TemporaryViewHelper.ShowFade(fadeIn: true, CoverTime, () =>
         {
             _bossFightController?.Release();
