@@ -23,7 +23,7 @@ namespace Coilrun.Lobby;
 /// <summary>What greets a player who comes home, one thing after the other.</summary>
 public sealed partial class LobbyManager
 {
-    private const float UncoverTime = 0.2f; // seconds, in most of which the screen is still black
+    private const float UncoverTime = 0.2f; // seconds
 
     // What the player opens next, from home.
     private static readonly string[] NextTemplates = ["Field/UI", "SkinShop", "CustomShop", "Preview", "Shop", "LeaderBoard", "Talent"];

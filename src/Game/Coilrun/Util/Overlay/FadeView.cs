@@ -22,7 +22,7 @@ public sealed class FadeView : FadeView_Base, IAutoPlayable
 
     public void FadeIn(float duration, Action? callback) => Fade(Color.Black, 0, 1, duration, EEase.Linear, callback);
 
-    public void FadeOut(float duration, Action? callback) => Fade(Color.Black, 1, 0, duration, EEase.InExpo, callback);
+    public void FadeOut(float duration, Action? callback) => Fade(Color.Black, 1, 0, duration, EEase.InQuad, callback);
 
     public void Flash(float duration) => Fade(Color.White, 1, 0, duration, EEase.OutQuad, null);
 
