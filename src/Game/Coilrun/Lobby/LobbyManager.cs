@@ -113,6 +113,7 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     /// <summary>Clears the lobby away for a match.</summary>
     public void Exit()
     {
+        TemporaryViewHelper.FadeImageOf(_lobbyView);
         if (FocusButtonType != ELobbyButtonType.Unknown) HideMenu(FocusButtonType);
         FocusButtonType = ELobbyButtonType.Unknown;
         _lobbyView?.ClearGuide();

@@ -9,6 +9,7 @@ namespace Coilrun.Snake;
 public sealed partial class PlayerSnake
 {
     private const float ShrinkTime = 0.25f; // seconds
+    private const float ShrinkLag = 0.02f;
 
     private int _lentParts;
 
@@ -49,12 +50,13 @@ public sealed partial class PlayerSnake
     private void GiveBackParts()
     {
         if (_lentParts == 0) return;
-        for (; _lentParts > 0 && Parts.Last is SnakeBody part; _lentParts--)
+        // One after the other, from the tail: he draws it in.
+        for (float delay = 0; _lentParts > 0 && Parts.Last is SnakeBody part; _lentParts--, delay += ShrinkLag)
         {
             Parts.RemoveLast();
             Parts.Remove(part);
             part.EnableCollider = false;
-            part.ScaleTo(0, ShrinkTime).OnDone(() => BodyPool.Instance.Return(part));
+            part.ScaleTo(0, ShrinkTime).Delay(delay).OnDone(() => BodyPool.Instance.Return(part));
         }
 
         Parts.Last?.SetMesh(Skin.GetMesh(EPartType.Tail));

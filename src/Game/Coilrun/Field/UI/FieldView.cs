@@ -75,6 +75,8 @@ public sealed class FieldView : FieldView_Base
         foreach (var cheat in (Button[])[CLS_LeftTime.BTN_TimeOver, CLS_Kill.BTN_KillSelf, CLS_Boss.BTN_LevelUpSelf])
             cheat.SceneObject.SetActive(context.Cheats is not null);
         SlideIn();
+        // Before the first match nothing covers its coming.
+        this.FadeIn();
         if (context.Boosts is { } boosts) Boosts.Init(boosts, context.IsPaused);
         foreach (var offer in Boosts.Buttons) _fader.Add((RectTransform)offer.Transform, HeadRoom);
         Joystick.Invites = context.IsNewPlayer;

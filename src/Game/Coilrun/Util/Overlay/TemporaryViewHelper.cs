@@ -131,15 +131,31 @@ public static class TemporaryViewHelper
         if (view.IsGone()) return;
         if (view is { SceneObject.ActiveInHierarchy: true, Transform: RectTransform place })
         {
-            var room = new AreaTransform();
-            var rest = new SceneObject($"{view.Name} (gone)", place: room);
-            room.Order = place.Order;
-            foreach (var part in place.Children.ToArray()) part.SetParent(room, keepWorldPlace: false);
+            var rest = CreateRest(view, place);
+            foreach (var part in place.Children.ToArray()) part.SetParent(rest.Transform, keepWorldPlace: false);
             var group = rest.Add<CanvasGroup>();
             group.Invoke(group.Co_FadeOut(seconds), rest.Destroy);
         }
 
         view.SceneObject.Destroy();
+    }
+
+    /// <summary>The same for a screen that is kept for another time: what it shows now fades, and it may be hidden at once.</summary>
+    public static void FadeImageOf(Component? view, float seconds = FadeTime)
+    {
+        if (view is not { SceneObject.ActiveInHierarchy: true, Transform: RectTransform place }) return;
+        var rest = CreateRest(view, place);
+        var image = rest.Add<Afterimage>();
+        image.Take(place, seconds);
+        image.Invoke(Wait.Seconds(seconds), rest.Destroy);
+    }
+
+    private static SceneObject CreateRest(Component view, RectTransform place)
+    {
+        var room = new AreaTransform();
+        var rest = new SceneObject($"{view.Name} (gone)", place: room);
+        room.Order = place.Order;
+        return rest;
     }
 
     private static FadeView? LoadFade() => ObjectUtil.OpenView<FadeView>(PATH_FADE);
