@@ -12,7 +12,7 @@ public sealed class BossFightDefault : BossFightBase
     private const float BOSS_FIGHT_DURATION = 5; // seconds
     private const float WAIT_DURATION = 2.5f;
     private const float CAMERA_SPEED = 15;
-    private const float FLASH_DURATION = 0.25f;
+    private const float CIRCLE_TIME = 1;
     private const float LEAN_TIME = 2.2f; // then they snap
     private const float UsualSize = 4.1f; // of a winner where the arena doesn't grow
 
@@ -97,14 +97,25 @@ public sealed class BossFightDefault : BossFightBase
             return;
         }
 
-        Player.EnableNamePlate(false);
+        Player.FadeNamePlate();
         Camera.FollowTF = Player.BaseInfo.HeadTF;
+        CircleWinner();
+    }
+
+    // Round his head, so that the bite stays in the picture.
+    private void CircleWinner()
+    {
         // Who won on a grown arena is larger, and would fill the picture.
         float far = Math.Max(Player.BaseStat.Scale.X / UsualSize, 1);
-        Camera.FollowOffset = CameraResolutionAdapter.GetAdjustedCameraOffset(VictoryCameraOffset * far);
-        TemporaryViewHelper.ShowFlash(FLASH_DURATION);
-        // At once: on its way there it would see neither of them.
-        Camera.Position = Camera.FollowTF.Position + Camera.FollowOffset;
-        Camera.Rotation = Space.FromEuler(VictoryCameraRotation);
+        var goal = CameraResolutionAdapter.GetAdjustedCameraOffset(VictoryCameraOffset * far);
+        var (from, to) = (SeenFrom(CameraRotation, Camera.FollowOffset), SeenFrom(VictoryCameraRotation, goal));
+        Tween.Number(0, 1, CIRCLE_TIME, share =>
+        {
+            Camera.Rotation = Space.FromEuler(Vector3.Lerp(CameraRotation, VictoryCameraRotation, share));
+            Camera.FollowOffset = Vector3.Transform(Vector3.Lerp(from, to, share), Camera.Rotation);
+        }).Ease(EEase.InOutSine).TiedTo(this);
+
+        static Vector3 SeenFrom(Vector3 rotation, Vector3 offset) =>
+            Vector3.Transform(offset, Quaternion.Inverse(Space.FromEuler(rotation)));
     }
 }

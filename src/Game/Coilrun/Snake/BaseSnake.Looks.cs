@@ -36,6 +36,12 @@ public abstract partial class BaseSnake
         if (!NamePlate.IsGone()) NamePlate.Enable = isEnable;
     }
 
+    /// <summary>For good, and also if its head goes.</summary>
+    public void FadeNamePlate()
+    {
+        if (!NamePlate.IsGone()) NamePlate.FadeAway();
+    }
+
     public void ChangeOutlineColor(Color color)
     {
         if (Skin.Material is { } material) material.OutlineColor = color;

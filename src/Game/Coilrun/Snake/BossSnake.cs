@@ -94,8 +94,8 @@ public sealed class BossSnake : BaseSnake, IBossFighter
         StopRoutines();
         // At its full size the burst would hide the winner.
         FieldFXPool.Instance.TrySpawnInkOnDead(Skin.ColorType, HeadPosition, BaseStat.Scale * 0.2f);
+        FadeNamePlate();
         Head.SceneObject.SetActive(false);
-        EnableNamePlate(false);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Boss_Death);
     }
 
@@ -121,7 +121,7 @@ public sealed class BossSnake : BaseSnake, IBossFighter
     /// <summary>It won the duel.</summary>
     public void OnWin()
     {
-        EnableNamePlate(false);
+        FadeNamePlate();
         CameraManager.Instance.FollowTF = Head.Transform;
     }
 

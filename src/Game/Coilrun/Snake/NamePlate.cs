@@ -129,6 +129,13 @@ public sealed class NamePlate : BehaviourBase, IPoolObject
         Transform.LocalPosition = DUEL_OFFSET;
     }
 
+    /// <summary>Fades out for good where it stands, even if its head is gone.</summary>
+    public void FadeAway()
+    {
+        if (Transform.Parent?.Parent is { } snake) Transform.SetParent(snake, keepWorldPlace: true);
+        IsCovered = true;
+    }
+
     /// <summary>The letters without their colour, which is set after them.</summary>
     public void SetFontMaterial(TextStyle style)
     {

@@ -46,15 +46,11 @@ public sealed partial class PlayerSnake
         StopAll();
         ClearEffects();
         FieldFXPool.Instance.TrySpawnInkOnDead(Skin.ColorType, HeadPosition, BaseStat.Scale);
+        if (_bossFighting) FadeNamePlate();
         Head.SceneObject.SetActive(false);
         GlobalEventManager.AddValue(EGlobalEventType.Die, 1);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Snake_Death);
-        if (_bossFighting)
-        {
-            EnableNamePlate(false);
-            return;
-        }
-
+        if (_bossFighting) return;
         CutBody(1);
         SceneObject.SetActive(false);
         BaseContext.OnDie(killerName);

@@ -20,11 +20,9 @@ public sealed class FadeView : FadeView_Base, IAutoPlayable
 
     public Curve CircleCurve { get; init; } = AnimationCurveHelper.Preset.EaseInOut;
 
-    public void FadeIn(float duration, Action? callback) => Fade(Color.Black, 0, 1, duration, EEase.Linear, callback);
+    public void FadeIn(float duration, Action? callback) => Fade(0, 1, duration, EEase.Linear, callback);
 
-    public void FadeOut(float duration, Action? callback) => Fade(Color.Black, 1, 0, duration, EEase.InQuad, callback);
-
-    public void Flash(float duration) => Fade(Color.White, 1, 0, duration, EEase.OutQuad, null);
+    public void FadeOut(float duration, Action? callback) => Fade(1, 0, duration, EEase.InQuad, callback);
 
     public void FadeInOut(Action? onIn, Action? onOut)
     {
@@ -40,11 +38,11 @@ public sealed class FadeView : FadeView_Base, IAutoPlayable
         else if (IMG_Mask.Transform.LocalScale.X < Open.X) IMG_Fade.Color = Color.Black.WithAlpha(0);
     }
 
-    private void Fade(Color color, float from, float to, float duration, EEase ease, Action? callback)
+    private void Fade(float from, float to, float duration, EEase ease, Action? callback)
     {
-        var start = IMG_Fade.Color = color.WithAlpha(from);
+        var start = IMG_Fade.Color = Color.Black.WithAlpha(from);
         // Not a tween: entering the lobby ends those, and the screen would stay black.
-        StartRoutine(SimpleLerp.Co_LerpColor(IMG_Fade, start, color.WithAlpha(to), duration, Curve.From(ease), () =>
+        StartRoutine(SimpleLerp.Co_LerpColor(IMG_Fade, start, Color.Black.WithAlpha(to), duration, Curve.From(ease), () =>
         {
             callback?.Invoke();
             ObjectUtil.SafeDestroy(this);

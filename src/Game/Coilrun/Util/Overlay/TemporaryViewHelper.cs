@@ -36,9 +36,6 @@ public static class TemporaryViewHelper
         else fade.FadeOut(duration, callback);
     }
 
-    /// <summary>A white flash, as a blow gives it. It covers the cut to another picture.</summary>
-    public static void ShowFlash(float duration) => LoadFade()?.Flash(duration);
-
     /// <param name="onIn">Called when the screen is covered: the moment to change what lies below.</param>
     /// <param name="onOut">Called when all can be seen again.</param>
     public static void ShowFadeInOut(Action? onIn, Action? onOut)
