@@ -17,4 +17,12 @@ public sealed record Paint : IThemeStyle
 
     /// <summary>The rim of texts on the face; dark texts have none.</summary>
     public Color? TextRim { get; init; }
+
+    /// <summary>So far on the way to another one.</summary>
+    public Paint Mix(Paint other, float share) => this with
+    {
+        Face = Color.Lerp(Face, other.Face, share),
+        Edge = Color.Lerp(Edge, other.Edge, share),
+        Light = Color.Lerp(Light ?? Face, other.Light ?? other.Face, share),
+    };
 }

@@ -29,4 +29,8 @@ public sealed record SurfaceStyle : IThemeStyle
 
     /// <summary>Stands over the world, with its shadow and rim; on sheets and cards the edge is enough.</summary>
     public bool IsRaised { get; init; }
+
+    /// <summary>So far on the way to another one of the same shape.</summary>
+    public SurfaceStyle Mix(SurfaceStyle other, float share) =>
+        this with { Paint = Paint.Mix(other.Paint, share), Light = float.Lerp(Light, other.Light, share) };
 }

@@ -14,4 +14,11 @@ public sealed record TextStyle : IThemeStyle
 
     /// <summary>Set a step lighter, for quiet lines.</summary>
     public bool IsQuiet { get; init; }
+
+    /// <summary>So far on the way to the colours of another one.</summary>
+    public TextStyle Mix(TextStyle other, float share) => this with
+    {
+        Color = Color.Lerp(Color, other.Color, share),
+        Rim = Rim is { } rim ? Color.Lerp(rim, other.Rim ?? rim.WithAlpha(0), share) : other.Rim,
+    };
 }

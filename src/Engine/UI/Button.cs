@@ -11,6 +11,7 @@ public class Button : Control
 {
     private const float PressTime = 0.06f; // seconds
     private const float ReleaseTime = 0.12f;
+    private const float OffTime = 0.12f; // to turn pale, or back
     private const float ShownWhenPressed = 2; // of the lower edge
     private const float BodilessDepth = 6; // how far a picture or a word sinks that has no edge to sink into
     private const float SidePadding = 24;
@@ -24,6 +25,7 @@ public class Button : Control
     private float _sunk;
     private float _risen = 1;
     private float _side;
+    private float? _off;
 
     /// <summary>A press that ended on the button.</summary>
     public event Action<Button>? Clicked;
@@ -39,10 +41,18 @@ public class Button : Control
     }
 
     /// <summary>The look of texts on it that have none of their own.</summary>
-    internal TextStyle? TextStyle => IsInteractable ? _style?.Text : _style?.OffText;
+    internal TextStyle? TextStyle => Off switch
+    {
+        0 => _style?.Text,
+        1 => _style?.OffText,
+        _ => _style?.Text.Mix(_style.OffText, Off),
+    };
 
     /// <summary>The size of icons on it that have none of their own.</summary>
     internal float IconSize => _style?.Icon ?? 0;
+
+    /// <summary>How far it has turned pale, 0 to 1. One that just appears is as it is at once.</summary>
+    internal float Off => _off ?? OffWhenStill;
 
     // An icon leaves as much room as its size asks for.
     private protected override float Space => Gap > 0 ? Gap : IconSize * 0.2f;
@@ -53,15 +63,11 @@ public class Button : Control
     {
         get
         {
-            var surface = IsInteractable ? _style?.Surface ?? Surface : _style?.Off ?? Surface;
-            if (surface is null || !IsInteractable || Host.Pointer.Hovered != this) return surface;
-            if (_hovered is null || _hoveredFrom != surface)
-            {
-                _hoveredFrom = surface;
-                _hovered = surface with { Paint = surface.Paint with { Face = Color.Lerp(surface.Paint.Face, Color.White, HoverLight) } };
-            }
-
-            return _hovered;
+            if (Body is not { } body) return null;
+            var off = _style?.Off ?? body;
+            if (Off == 1) return off;
+            var surface = Host.Pointer.Hovered == this ? Light(body) : body;
+            return Off == 0 ? surface : surface.Mix(off, Off);
         }
     }
 
@@ -77,6 +83,8 @@ public class Button : Control
 
     private SurfaceStyle? Body => _style?.Surface ?? Surface;
 
+    private float OffWhenStill => IsInteractable ? 0 : 1;
+
     private float Depth => Body is { } body ? MathF.Max(0, body.Edge - ShownWhenPressed) : BodilessDepth;
 
     /// <summary>Presses it from code.</summary>
@@ -91,7 +99,7 @@ public class Button : Control
     protected override void OnDisabled()
     {
         _isPressed = _isSinking = false;
-        (_sunk, _risen) = (0, 1);
+        (_sunk, _risen, _off) = (0, 1, null);
         base.OnDisabled();
     }
 
@@ -101,6 +109,13 @@ public class Button : Control
         if (_isSinking && _sunk < 1) Sink();
         else if (_isPressed) return;
         else if (_risen < 1) Rise();
+    }
+
+    // After everybody who may have switched it in the frame in which it appears.
+    protected override void LateUpdate()
+    {
+        float step = (float)Host.Clock.UnscaledDeltaTime / OffTime;
+        _off = Off + Math.Clamp(OffWhenStill - Off, -step, step);
     }
 
     protected internal override float Measure(int axis)
@@ -118,6 +133,13 @@ public class Button : Control
     {
         _isPressed = false;
         if (isClick) Click();
+    }
+
+    private SurfaceStyle Light(SurfaceStyle surface)
+    {
+        if (_hovered is not null && _hoveredFrom == surface) return _hovered;
+        _hoveredFrom = surface;
+        return _hovered = surface with { Paint = surface.Paint with { Face = Color.Lerp(surface.Paint.Face, Color.White, HoverLight) } };
     }
 
     private void Sink()

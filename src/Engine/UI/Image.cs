@@ -59,9 +59,11 @@ public class Image : Box
         if (Amount <= 0) return;
         bool turns = Method is EFill.Clockwise or EFill.Counterclockwise;
         var part = Amount >= 1 || turns ? pen : pen with { Clip = pen.Clip.Cut(pen.Frame.Around(Filled(Place.Rect))) };
-        if (_picture is not null && _button is { IsInteractable: false }) part = part with { Alpha = part.Alpha * OffAlpha };
-        else DrawGround(part, turns);
+        // A button that is off keeps only the pictures on it, not their grounds.
+        float off = _picture is null ? 0 : _button?.Off ?? 0;
+        DrawGround(part with { Alpha = part.Alpha * (1 - off) }, turns);
         if (_picture is null || Color.A <= 0) return;
+        part = part with { Alpha = part.Alpha * float.Lerp(1, OffAlpha, off) };
         if (Slice != Vector4.Zero) DrawSliced(part, _picture);
         else Draw(part, _picture, KeepsShape && !_picture.IsOfModels ? Fit(_picture.Size) : Place.Rect, new Vector4(0, 0, 1, 1), turns ? Sweep : 1);
     }
