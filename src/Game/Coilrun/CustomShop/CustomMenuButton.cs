@@ -48,11 +48,7 @@ public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton, IGuid
         GO_RedDot.SetActive(showReddot());
     }
 
-    public void Focus(bool on)
-    {
-        IMG_On.SceneObject.SetActive(on);
-        IMG_Off.SceneObject.SetActive(!on);
-    }
+    public void Focus(float share) => CVG_On.Alpha = share;
 
     public void SetActive_Lock(bool active) => GO_Lock.SetActive(active);
 

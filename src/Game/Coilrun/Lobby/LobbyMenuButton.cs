@@ -84,13 +84,13 @@ public sealed class LobbyMenuButton : LobbyMenuButton_Base, IOpenButton, IMenuBu
     public void SetActive_Balloon(bool active) =>
         (_balloon as Component)?.SceneObject.SetActive(active && _balloon is { IsActive: true });
 
-    public void Focus(bool on)
+    public void Focus(float share)
     {
-        GO_ChoiceBG.SetActive(on);
-        LBL_Desc.Transform.LocalScale = on ? Vector3.One : Vector3.Zero;
-        LobbyIcon.RTF.LocalScale = new Vector3(on ? OnIconScale : 1);
-        LobbyIcon.RTF.AnchoredPosition = on ? OnIconPos : OffIconPos;
-        if (on) LobbyIcon.Bounce();
+        GO_ChoiceBG.SetActive(share > 0);
+        CVG_ChoiceBG.Alpha = share;
+        LBL_Desc.Transform.LocalScale = new Vector3(share);
+        LobbyIcon.RTF.LocalScale = new Vector3(float.Lerp(1, OnIconScale, share));
+        LobbyIcon.RTF.AnchoredPosition = Vector2.Lerp(OffIconPos, OnIconPos, share);
     }
 
     public void ShowGuide(bool force, Action? guideCallback = null)

@@ -68,6 +68,7 @@ public sealed class LobbyView : LobbyView_Base
     {
         if (Find(type) is not { } button) return;
         Dock.FocusButton(button.Index);
+        button.LobbyIcon.Bounce();
         if (!button.IsForceGuided) button.HideGuide();
         // Elsewhere they would cover what is on offer.
         foreach (var each in _buttonList) each.SetActive_Balloon(type == ELobbyButtonType.Home);

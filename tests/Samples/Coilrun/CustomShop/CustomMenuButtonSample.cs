@@ -7,7 +7,7 @@ internal sealed class CustomMenuButtonSample() : Sample<CustomMenuButton>("Custo
     protected override void Fill(CustomMenuButton view)
     {
         view.Init(ECustomType.Feed, static () => { }, static () => true, static () => 0);
-        view.Focus(true);
+        view.Focus(1);
         view.SetActive_Lock(false);
     }
 }

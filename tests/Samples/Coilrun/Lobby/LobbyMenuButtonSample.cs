@@ -9,6 +9,6 @@ internal sealed class LobbyMenuButtonSample() : Sample<LobbyMenuButton>("Lobby/L
     {
         view.Init(ELobbyButtonType.Mission, LobbyViewSample.Context);
         view.Open(true, static () => { });
-        view.Focus(true);
+        view.Focus(1);
     }
 }

@@ -10,6 +10,9 @@ namespace Coilrun.Util;
 public sealed class Dock : BehaviourBase
 {
     private List<IMenuButton> _buttonList = [];
+    private float[] _shares = []; // how far each button is the chosen one
+    private int? _chosen;
+    private Tween? _glide;
     private Vector2 _onButtonSize;
     private Vector2 _offButtonSize;
 
@@ -32,7 +35,7 @@ public sealed class Dock : BehaviourBase
 
     public void Init(List<IMenuButton> buttonList)
     {
-        _buttonList = buttonList;
+        (_buttonList, _shares) = (buttonList, new float[buttonList.Count]);
         Calc_Size();
     }
 
@@ -66,19 +69,30 @@ public sealed class Dock : BehaviourBase
             return;
         }
 
-        float x = LeftPadding;
-        for (int i = 0; i < _buttonList.Count; i++)
+        _glide?.Stop();
+        float[] before = [.. _shares];
+        if (SceneObject.ActiveInHierarchy && _chosen is { } last && last != index)
+            _glide = Tween.Number(0, 1, BounceDuration, Glide).Ease(BounceCurve).TiedTo(this);
+        else
+            Glide(1);
+        _chosen = index;
+
+        void Glide(float done)
         {
-            var button = _buttonList[i];
-            bool isOn = i == index;
-            button.Focus(isOn);
+            for (int i = 0; i < before.Length; i++) _shares[i] = float.Lerp(before[i], i == index ? 1 : 0, done);
+            Arrange();
+        }
+    }
+
+    private void Arrange()
+    {
+        float x = LeftPadding;
+        foreach (var (button, share) in _buttonList.Zip(_shares))
+        {
+            button.Focus(share);
             button.RTF.AnchoredPosition = new Vector2(x, 0);
-            var size = isOn ? _onButtonSize : _offButtonSize;
-            if (isOn && SceneObject.ActiveInHierarchy)
-                StartRoutine(SimpleLerp.Co_LerpSize(button.RTF, button.RTF.Size, size, BounceCurve, BounceDuration));
-            else
-                button.RTF.SizeOffset = size;
-            x += size.X + Spacing;
+            button.RTF.SizeOffset = Vector2.Lerp(_offButtonSize, _onButtonSize, share);
+            x += button.RTF.SizeOffset.X + Spacing;
         }
     }
 

@@ -9,6 +9,6 @@ public interface IMenuButton
 
     int Index { get; set; }
 
-    /// <summary>Shows whether it is the chosen one.</summary>
-    void Focus(bool on);
+    /// <summary>Shows how far it is the chosen one, 0 to 1.</summary>
+    void Focus(float share);
 }
