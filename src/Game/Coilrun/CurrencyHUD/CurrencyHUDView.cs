@@ -52,8 +52,7 @@ public sealed class CurrencyHUDView : CurrencyHUDView_Base
     {
         SceneObject.SetActive(state != EHUDState.Hide);
         if (state == EHUDState.Hide) return;
-        BTN_Setting.SceneObject.SetActive(
-            state is EHUDState.Show_Shortcut_Off_Setting_On or EHUDState.Show_Shortcut_On_Setting_On);
+        CVG_Setting.Fade(state is EHUDState.Show_Shortcut_Off_Setting_On or EHUDState.Show_Shortcut_On_Setting_On);
         bool hasShortcuts = hasShop && state is EHUDState.Show_Shortcut_On_Setting_Off or EHUDState.Show_Shortcut_On_Setting_On;
         foreach (var hud in _hudDict.Values) hud.EnableShortcut(hasShortcuts);
     }

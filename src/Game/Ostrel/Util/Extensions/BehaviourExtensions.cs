@@ -122,6 +122,14 @@ public static partial class BehaviourExtensions
         }
     }
 
+    /// <summary>Lets what keeps its place come or go, from however much of it shows now.</summary>
+    public static void Fade(this CanvasGroup group, bool isShown)
+    {
+        group.StopTweens();
+        group.FadeTo(isShown ? 1 : 0, FadeTime);
+        group.BlocksPointer = isShown;
+    }
+
     private static CanvasGroup GroupOf(Component part) => part.Get<CanvasGroup>() ?? part.SceneObject.Add<CanvasGroup>();
 
     private static IEnumerator Co_Invoke(object? wait, Action? callback)
