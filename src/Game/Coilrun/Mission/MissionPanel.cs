@@ -9,6 +9,8 @@ namespace Coilrun.Mission;
 /// <summary>A mission of the list: how far it is, its reward, or a check.</summary>
 public sealed class MissionPanel : MissionPanel_Base, ISlotContent
 {
+    private const float ClaimTime = 0.2f; // seconds
+
     private EMissionPanelState _state;
     private MissionInst? _inst;
     private Action<MissionInst, Vector3>? _complete;
@@ -26,8 +28,11 @@ public sealed class MissionPanel : MissionPanel_Base, ISlotContent
         }
     }
 
-    /// <summary>Set by the template.</summary>
+    /// <summary>Set by the template like what follows.</summary>
     public ProgressBar Bar { get; init; } = null!;
+
+    /// <summary>Above what it shows once the reward is taken.</summary>
+    public Afterimage LeftClaim { get; init; } = null!;
 
     /// <summary>Its reward can be taken right now.</summary>
     public bool IsClickable => _state == EMissionPanelState.Claim && !Moving;
@@ -58,6 +63,7 @@ public sealed class MissionPanel : MissionPanel_Base, ISlotContent
 
     public void SetState(EMissionPanelState state)
     {
+        if ((_state, state) == (EMissionPanelState.Claim, EMissionPanelState.Completed)) LeftClaim.Take(CLS_Claim.RTF_Self, ClaimTime);
         _state = state;
         CLS_Progress.GO_Self.SetActive(state == EMissionPanelState.Progress);
         CLS_Claim.GO_Self.SetActive(state == EMissionPanelState.Claim);

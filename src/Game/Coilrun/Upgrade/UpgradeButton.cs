@@ -5,6 +5,7 @@ using Engine.Motion;
 using Engine.Overlay;
 using Engine.UI;
 using Ostrel.Statics;
+using Ostrel.Util;
 
 namespace Coilrun.Upgrade;
 
@@ -20,6 +21,7 @@ public sealed class UpgradeButton : UpgradeButton_Base
     private Action<EUpgradeType>? _tryUpgrade;
     private double _nextUpgrade;
     private Tween? _pop;
+    private bool _isAffordable;
 
     public bool IsGuided => GO_Guide.ActiveSelf;
 
@@ -45,9 +47,9 @@ public sealed class UpgradeButton : UpgradeButton_Base
         TMP_Info.Value = info;
         TMP_Cost.Value = CurrencyHUDManager.GetCurrencyUnit(price, true);
         // Who buys one level after the other shouldn't land in a video.
-        if (GO_Coin.ActiveSelf && !affordable) _nextUpgrade = Host.Clock.Time + VIDEO_INTERVAL;
-        GO_Coin.SetActive(affordable);
-        GO_AD.SetActive(!affordable);
+        if (_isAffordable && !affordable) _nextUpgrade = Host.Clock.Time + VIDEO_INTERVAL;
+        _isAffordable = affordable;
+        CVG_AD.Fade(!affordable);
     }
 
     public void ShowGuide(bool isShown) => GO_Guide.SetActive(isShown);
