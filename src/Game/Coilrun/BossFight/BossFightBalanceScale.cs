@@ -85,7 +85,7 @@ public sealed class BossFightBalanceScale : BossFightBase
         Spawn(LoserEffect, loser);
         yield return CoroutineUtil.WaitForSeconds(ZOOM_IN_DELAY);
         HappyEmoji.Transform.Position = winner.Position + EmojiOffset;
-        HappyEmoji.SetActive(true);
+        HappyEmoji.Transform.SpringUp();
         HandleWinner(playerWins);
         onComplete?.Invoke();
     }
