@@ -82,7 +82,7 @@ public sealed class ReviveView : ReviveView_Base, IAutoPlayable
         _context = null;
         _noThankOpen?.Stop();
         foreach (var spent in new Component[] { BTN_Revive_AD, BTN_MonthlyVIPFreeRevive, BTN_NoThanks, RTF_VIPTIP, TMP_CountDown })
-            spent.SceneObject.SetActive(false);
+            spent.FadeOut();
         answer?.Invoke();
     }
 }

@@ -123,6 +123,7 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         panel.GO_Self.SetActive(true);
         Pop(panel.TMP_NewSkin.Transform, 0);
         Pop(panel.IMG_PercentBG.Transform, 0);
+        Pop(panel.IMG_Plate.Transform, 0);
         panel.RTF_Skin.LocalScale = new Vector3(1, 0, 1);
         panel.RTF_Skin.ScaleTo(1, PopTime).Ease(EEase.OutBack);
         var preview = ObjectUtil.OpenView<SkinPreview>(PATH_SKIN_PREVIEW, Transform);
@@ -163,7 +164,8 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         context.ShowMultiplierPanel?.Invoke(TF_RestaurantPanel);
         if (context.HasPoster) NativeView.Show(isRacing);
         else if (!isRacing) Spread();
-        Pop(TMP_Title.Transform, 0);
+        // The name of the next skin stood in its place.
+        Pop(TMP_Title.Transform, LeaveTime);
         Pop(CLS_Coin.RTF_Self, 0.25);
         Pop(CLS_Gem.RTF_Self, 0.45);
         double begin = 0;

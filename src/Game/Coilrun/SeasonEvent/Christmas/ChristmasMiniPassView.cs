@@ -1,5 +1,6 @@
 using Coilrun.Util;
 using Engine.UI;
+using Ostrel.Util;
 
 namespace Coilrun.SeasonEvent.Christmas;
 
@@ -16,7 +17,7 @@ public sealed class ChristmasMiniPassView : ChristmasMiniPassView_Base
         _show = show;
         TMP_Message.Value = $"×{collectMult}";
         TMP_Price.Value = price;
-        SceneObject.SetActive(true);
+        this.SpringUp();
     }
 
     public override void OnButtonEvent(Button button)
