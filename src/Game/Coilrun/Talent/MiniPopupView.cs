@@ -6,6 +6,7 @@ using Engine.Overlay;
 using Engine.UI;
 using Ostrel.AutoPlay;
 using Ostrel.UI;
+using Ostrel.Util;
 
 namespace Coilrun.Talent;
 
@@ -28,6 +29,7 @@ public sealed class MiniPopupView : MiniPopupView_Base, IAutoPlayable
     public void Show(Talent talent, TalentItemState state, Action tryPurchase)
     {
         _tryPurchase = tryPurchase;
+        this.FadeIn();
         CustomShopUtil.Pop(this);
         var item = talent.Item;
         TMP_AbilityName.Locale = TalentUtil.GetNameKey(item.AbilityType);

@@ -186,6 +186,7 @@ public sealed partial class TalentManager
     {
         // The guide would go with the bubble.
         if (_isOnboarding) _talentView?.SetTalentGuideParentToOrigin();
+        TemporaryViewHelper.FadeImageOf(_miniPopupView);
         ObjectUtil.SafeDestroy(_miniPopupView);
         ObjectUtil.SafeDestroy(_popupCloser);
         (_miniPopupView, _popupCloser) = (null, null);

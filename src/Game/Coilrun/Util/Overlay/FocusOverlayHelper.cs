@@ -42,7 +42,13 @@ public static class FocusOverlayHelper
         var focus = Current;
         if (focus.Target is not { } target) return;
         Host.Current.Log.Info("FocusOverlayHelper Clear");
-        if (!target.IsGone() && target.Transform is RectTransform place) place.Order = focus.OriginOrder;
+        if (!target.IsGone() && target.Transform is RectTransform place)
+        {
+            // The dark is still there, and would fall on it.
+            TemporaryViewHelper.FadeImageOf(place);
+            place.Order = focus.OriginOrder;
+        }
+
         if (!focus.Dimd.IsGone()) focus.Dimd.Leave();
         (focus.Target, focus.OriginOrder) = (null, null);
     }

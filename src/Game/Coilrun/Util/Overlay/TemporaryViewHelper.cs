@@ -137,11 +137,12 @@ public static class TemporaryViewHelper
         view.SceneObject.Destroy();
     }
 
-    /// <summary>The same for a screen that is kept for another time: what it shows now fades, and it may be hidden at once.</summary>
+    /// <summary>The same for a part of a screen, or one that is kept for another time: it may be gone or hidden at once.</summary>
     public static void FadeImageOf(Component? view, float seconds = FadeTime)
     {
         if (view is not { SceneObject.ActiveInHierarchy: true, Transform: RectTransform place }) return;
         var rest = CreateRest(view, place);
+        rest.Transform.SetParent(place.Parent, keepWorldPlace: false);
         var image = rest.Add<Afterimage>();
         image.Take(place, seconds);
         image.Invoke(Wait.Seconds(seconds), rest.Destroy);
@@ -149,7 +150,7 @@ public static class TemporaryViewHelper
 
     private static SceneObject CreateRest(Component view, RectTransform place)
     {
-        var room = new AreaTransform();
+        var room = new AreaTransform { IsFree = true };
         var rest = new SceneObject($"{view.Name} (gone)", place: room);
         room.Order = place.Order;
         return rest;
