@@ -62,7 +62,7 @@ public sealed class GlobalRewardView : GlobalRewardView_Base, IAutoPlayable
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.GlobalReward_Title_Show);
         yield return SimpleLerp.Co_LerpScale(TF_Title, Curves.EaseOutBack, TitleTime);
-        StartRoutine(SimpleLerp.Co_BounceScale(TF_Title, new Vector3(TitleBounceScale), Curves.EaseOutBack, TitleBounceTime));
+        StartRoutine(SimpleLerp.Co_BounceScale(TF_Title, new Vector3(TitleBounceScale), Curves.EaseInOut, TitleBounceTime));
         yield return SimpleLerp.Co_LerpColor(IMG_Title_Mask, Color.White.WithAlpha(0), Color.White, FlashTime, Curves.EaseCycle);
         IMG_Title_Mask.Color = Color.White.WithAlpha(0);
     }

@@ -33,6 +33,7 @@ public sealed class ProgressRewardPanel : ProgressRewardPanel_Base
         IMG_Icon.Picture = icon;
         TMP_Value.Value = "";
         Fx.Init();
+        this.SpringUp();
         StartRoutine(SimpleLerp.Co_LerpScale(IMG_Mask.Transform, Larger, Vector3.One, FadeCurve, AppearTime));
         StartRoutine(SimpleLerp.Co_LerpColor(IMG_Mask, Color.White, Color.White.WithAlpha(0), AppearTime, FadeCurve));
     }

@@ -92,7 +92,7 @@ public sealed class ProgressRewardView : ProgressRewardView_Base, IAutoPlayable
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Progress_Reward_View_Open);
         yield return SimpleLerp.Co_LerpScale(TF_Title, Curves.EaseOutBack, TitleTime);
-        StartRoutine(SimpleLerp.Co_BounceScale(TF_Title, TitleBounce, Curves.EaseOutBack, TitleBounceTime));
+        StartRoutine(SimpleLerp.Co_BounceScale(TF_Title, TitleBounce, Curves.EaseInOut, TitleBounceTime));
         yield return SimpleLerp.Co_LerpColor(IMG_Title_Mask, Color.White.WithAlpha(0), Color.White, FlashTime, Curves.EaseCycle);
         IMG_Title_Mask.Color = Color.White.WithAlpha(0);
     }

@@ -26,6 +26,7 @@ public sealed class ProgressView : ProgressView_Base
     private const float ScrollDelay = 0.1f; // seconds, as all below
     private const float ScrollTime = 0.35f;
     private const float ShowTime = 0.75f;
+    private const float AppearTime = 0.2f;
     private const float ContentsTime = 0.6f;
     private const float BackgroundTime = 0.5f;
     private const float TravelTime = 0.5f;
@@ -285,6 +286,7 @@ public sealed class ProgressView : ProgressView_Base
 
     private IEnumerator Co_Highlight(Action doneCallback)
     {
+        Group.StartRoutine(Group.Co_FadeIn(AppearTime));
         CLS_Mask.GO_Self.SetActive(true);
         CLS_Mask.TF_Lock.SceneObject.SetActive(true);
         App.Coroutine(SimpleLerp.Co_LerpScale(Transform, Approaching, Vector3.One, FadeCurve, SettleTime));

@@ -7,6 +7,7 @@ using Engine.Overlay;
 using Engine.UI;
 using Ostrel.Statics;
 using Ostrel.UI;
+using Ostrel.Util;
 
 namespace Coilrun.SkinSlot;
 
@@ -62,7 +63,11 @@ public sealed class SkinSlotPanel : SkinSlotPanel_Base
         if (bounce) _bounce = this.ScaleTo(BounceScale, BounceTime / 2).Ease(BounceCurve).Loop(ELoop.Yoyo, 2);
     }
 
-    public void ShowFadeIn() => StartRoutine(Co_FadeIn());
+    public void ShowFadeIn()
+    {
+        this.SpringUp();
+        StartRoutine(Co_FadeIn());
+    }
 
     public override void OnButtonEvent(Button button)
     {

@@ -172,7 +172,6 @@ public sealed class SkinSlotView : SkinSlotView_Base, IAutoPlayable
 
         foreach (var (_, panel) in _panelDict.Values)
         {
-            panel.SceneObject.SetActive(true);
             panel.ShowFadeIn();
             SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Offer_Skin_Slot_Panel_Create);
             yield return CoroutineUtil.WaitForSeconds(CardDelay);
