@@ -45,12 +45,15 @@ public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton, IGuid
             ECustomType.Feed => LocaleKey.FEED,
             _ => null,
         };
-        GO_RedDot.SetActive(showReddot());
     }
 
     public void Focus(float share) => CVG_On.Alpha = share;
 
-    public void SetActive_Lock(bool active) => GO_Lock.SetActive(active);
+    public void SetActive_Lock(bool active)
+    {
+        GO_Lock.SetActive(active);
+        RefreshRedDot();
+    }
 
     /// <summary>Darkens all else until the player has opened it.</summary>
     public void Guide()
@@ -93,7 +96,10 @@ public sealed class CustomMenuButton : CustomMenuButton_Base, IMenuButton, IGuid
         {
             yield return CoroutineUtil.WaitForSeconds(RedDotInterval);
             // While a guide points at it, it wears one in any case.
-            if (_showReddot is not null && !GO_Guide.ActiveSelf) GO_RedDot.SetActive(_showReddot());
+            if (!GO_Guide.ActiveSelf) RefreshRedDot();
         }
     }
+
+    // It would lie on the lock.
+    private void RefreshRedDot() => GO_RedDot.SetActive(!GO_Lock.ActiveSelf && _showReddot?.Invoke() == true);
 }
