@@ -18,6 +18,7 @@ public sealed class AdCard : Component, IButtonListener
     private const float RewardedTime = 10; // seconds
     private const float UnaskedTime = 5;
     private const float CutShortTime = 1;
+    private const float FadeTime = 0.2f;
     private const float EatenAtFirst = 36; // units: as much as hides behind the eater
 
     private readonly List<Texture> _films = [];
@@ -25,9 +26,13 @@ public sealed class AdCard : Component, IButtonListener
     private bool _isRewarded;
     private bool _isCutShort;
     private float _elapsed;
+    private bool? _answer;
     private Vector2 _eaterStart;
 
-    /// <summary>Shows the scene. Set by the template like the settings below.</summary>
+    /// <summary>Fades all of it. Set by the template like the settings below.</summary>
+    public CanvasGroup Group { get; init; } = null!;
+
+    /// <summary>Shows the scene.</summary>
     public RawImage Screen { get; init; } = null!;
 
     /// <summary>Shows who eats the seconds.</summary>
@@ -89,8 +94,8 @@ public sealed class AdCard : Component, IButtonListener
 
     public void OnButtonEvent(Button button)
     {
-        if (button == Close) End(isEarned: false);
-        else if (button == Finish) End(isEarned: true);
+        if (button == Close) Leave(isEarned: false);
+        else if (button == Finish) Leave(isEarned: true);
     }
 
     public void OnToggleEvent(Toggle toggle)
@@ -99,11 +104,19 @@ public sealed class AdCard : Component, IButtonListener
 
     protected override void Update()
     {
+        float step = Host.Clock.DeltaTime / FadeTime;
+        Group.Alpha = Math.Clamp(Group.Alpha + (_answer is null ? step : -step), 0, 1);
+        if (_answer is { } isEarned)
+        {
+            if (Group.Alpha == 0) End(isEarned);
+            return;
+        }
+
         _elapsed += Host.Clock.DeltaTime;
         ShowTime();
-        if (_isCutShort && _elapsed >= CutShortTime) End(isEarned: false);
+        if (_isCutShort && _elapsed >= CutShortTime) Leave(isEarned: false);
         else if (_elapsed >= Duration && _isRewarded) OfferGift();
-        else if (_elapsed >= Duration) End(isEarned: false);
+        else if (_elapsed >= Duration) Leave(isEarned: false);
     }
 
     private static int PixelsOf(float units) => (int)(units * Canvases.PixelsPerUnit);
@@ -138,6 +151,9 @@ public sealed class AdCard : Component, IButtonListener
         Gift.SetActive(false);
         Finish.SceneObject.SetActive(true);
     }
+
+    // Only the first answer counts.
+    private void Leave(bool isEarned) => _answer ??= isEarned;
 
     // Whoever closes the whole game with the gift before him has earned it.
     private void KeepGift()

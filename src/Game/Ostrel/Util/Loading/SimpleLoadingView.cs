@@ -13,7 +13,7 @@ public sealed class SimpleLoadingView : SimpleLoadingView_Base
     private Tween? _fade;
     private Action? _doneCallback;
     private Tween? _turn;
-    private Routine? _coHideParts;
+    private Routine? _coFadeParts;
 
     public bool IsVisibleFullOfScreen { get; private set; }
 
@@ -36,9 +36,9 @@ public sealed class SimpleLoadingView : SimpleLoadingView_Base
     {
         if (IsVisibleFullOfScreen || IsVisiblePartsOfScreen) return;
         IsVisiblePartsOfScreen = true;
-        this.ReleaseCoroutine(ref _coHideParts);
         CVG_Parts.SceneObject.SetActive(true);
         CVG_Parts.Show();
+        this.SwapCoroutine(ref _coFadeParts, CVG_Parts.Co_FadeIn(PartsFadeTime));
         _turn = IMG_Icon.SpinTo(new(0, 0, -360), TurnTime).Loop(ELoop.Incremental);
     }
 
@@ -47,7 +47,8 @@ public sealed class SimpleLoadingView : SimpleLoadingView_Base
         if (!IsVisiblePartsOfScreen) return;
         IsVisiblePartsOfScreen = false;
         _turn?.Stop();
-        _coHideParts = this.Invoke(CVG_Parts.Co_FadeOut(PartsFadeTime), () => CVG_Parts.SceneObject.SetActive(false));
+        this.ReleaseCoroutine(ref _coFadeParts);
+        _coFadeParts = this.Invoke(CVG_Parts.Co_FadeOut(PartsFadeTime), () => CVG_Parts.SceneObject.SetActive(false));
     }
 
     // Whoever waits for a fade that another one cuts short hears of it at once.
