@@ -1,3 +1,4 @@
+using Coilrun.Util;
 using Engine;
 using Engine.UI;
 using Ostrel.Util;
@@ -50,6 +51,7 @@ public sealed class CurrencyHUDView : CurrencyHUDView_Base
     /// <param name="hasShop">Without one there are no plus buttons.</param>
     public void Apply(EHUDState state, bool hasShop)
     {
+        if (state == EHUDState.Hide) TemporaryViewHelper.FadeImageOf(this);
         SceneObject.SetActive(state != EHUDState.Hide);
         if (state == EHUDState.Hide) return;
         CVG_Setting.Fade(state is EHUDState.Show_Shortcut_Off_Setting_On or EHUDState.Show_Shortcut_On_Setting_On);

@@ -193,9 +193,7 @@ public sealed class FieldView : FieldView_Base
             _isEnableUpdate = false;
             foreach (var (place, _, side) in _panels) place.AnchorXTo(side * Canvases.Size.X, SlideTime).Ease(EEase.InExpo);
             HideAlert();
-            CLS_Navigator.GO_Self.SetActive(false);
-            Boosts.SceneObject.SetActive(false);
-            Joystick.SceneObject.SetActive(false);
+            foreach (var part in (Component[])[CLS_Navigator.GO_Self.Transform, Boosts, Joystick]) part.FadeOut();
         }
 
         this.Invoke(CoroutineUtil.WaitForSeconds(SlideTime), done);
