@@ -204,7 +204,7 @@ public sealed class RewardView_TimeAttack : RewardView_TimeAttack_Base, IAutoPla
         more.Value = WriteCoin(outcome.VipCoin);
         Tween.After(BeforeWheel, () =>
         {
-            tag.SetActive(true);
+            tag.Transform.FadeIn();
             tag.Transform.LocalScale = new Vector3(2);
             tag.Transform.ScaleTo(1, StampTime).Ease(EEase.InExpo).OnDone(() =>
             {
