@@ -1,3 +1,4 @@
+using Engine.Motion;
 using Engine.Overlay;
 
 namespace Engine.UI;
@@ -24,7 +25,7 @@ public sealed class Afterimage : Widget
     {
         float gone = (float)(Host.Clock.UnscaledTime - _start) / _seconds;
         // Slowly at first: what comes in its place isn't there yet.
-        if (gone < 1) pen.List.Add(_picture, pen.Alpha * (1 - (gone * gone)));
+        if (gone < 1) pen.List.Add(_picture, pen.Alpha * (1 - EEase.InOutSine.Evaluate(gone)));
         else _picture.Clear();
     }
 

@@ -81,7 +81,11 @@ public sealed class SkinShopView : SkinShopView_Base, ICustomMenuHolder
         BTN_RVJam.SceneObject.SetActive(!isVip && _context.HasLimitedGemVideos());
         BTN_RVJamInfinite.SceneObject.SetActive(!isVip && !_context.HasLimitedGemVideos());
         OpenList(targetGrade);
-        foreach (var (grade, list) in _scrollContentsDict) list.SceneObject.SetActive(grade == targetGrade);
+        foreach (var (grade, list) in _scrollContentsDict)
+        {
+            if (grade != targetGrade) TemporaryViewHelper.FadeImageOf(list);
+            list.SceneObject.SetActive(grade == targetGrade);
+        }
     }
 
     /// <summary>Lets a skin swim above the others, with the way to get it.</summary>

@@ -117,7 +117,7 @@ public static partial class BehaviourExtensions
         for (float gone = 0; gone < 1; gone += Host.Current.Clock.UnscaledDeltaTime / seconds)
         {
             // Slowly at first: what comes in its place isn't there yet, and both would show what lies behind.
-            group.Alpha = 1 - (gone * gone);
+            group.Alpha = 1 - EEase.InOutSine.Evaluate(gone);
             yield return null;
         }
     }
