@@ -105,8 +105,8 @@ public sealed class RestaurantLeaderBoardView : RestaurantLeaderBoardView_Base, 
         yield return Co_ShowTitle();
         if (context.IsLiveFirstOpen) yield return SR_Rank.ScrollTo(middle, ClimbTime).Ease(EEase.InOutExpo);
         Unblock();
-        BTN_Close.SceneObject.SetActive(!context.IsOver);
-        BTN_Guide.SceneObject.SetActive(true);
+        if (!context.IsOver) BTN_Close.SpringUp();
+        BTN_Guide.SpringUp();
         if (context.PastRankCards is { } past) yield return Co_Climb(context, FindPlayer(past), FindPlayer(context.RankCards));
     }
 
