@@ -166,6 +166,8 @@ public sealed class GameRun : IDisposable
         Run(0.1);
         pressed.Pointer.Release(place);
         Run(0.1);
+        // An ad that was closed by it fades first.
+        if (pressed != Host) Run(0.3);
     }
 
     /// <summary>Handles the foremost view as a player would that plays by itself.</summary>

@@ -12,6 +12,7 @@ public sealed partial class LocalAdNetwork(AdFaults faults) : IAdNetwork
 
     // Nobody pays for a scene, but an ad that brings nothing doesn't count as seen.
     private const double Revenue = 0.01; // US dollars
+    private const double BeforeCard = 0.15; // seconds
 
     private readonly HashSet<EAdFormat> _ready = [];
     private readonly Dictionary<EAdFormat, string> _units = [];
@@ -77,10 +78,11 @@ public sealed partial class LocalAdNetwork(AdFaults faults) : IAdNetwork
         Report(format, EAdEvent.Loaded, "");
     }
 
-    // A frame later: whoever asked has to be done with asking.
     private IEnumerator Co_Show(EAdFormat format, string placement)
     {
-        yield return null;
+        // Whoever asked has to be done with asking, and darkens the game.
+        var clock = _waiter!.Host.Clock;
+        for (double start = clock.UnscaledTime; clock.UnscaledTime < start + BeforeCard;) yield return null;
         // There is nothing for the small rectangle, and a whole screen must not take its place.
         if (faults[format] == EAdFault.Fails || format == EAdFormat.Mrec)
         {
