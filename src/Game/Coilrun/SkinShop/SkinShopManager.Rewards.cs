@@ -77,14 +77,20 @@ public sealed partial class SkinShopManager
         view?.Init(skin, Decline, () => VideoOffer.Watch(ERewardedPlacement.Shadow_Reward, isEarned =>
         {
             var source = new SourceInfo(ECurrencySource.RVReward, nameof(ERewardedPlacement.Shadow_Reward));
-            if (isEarned) ShowSkinRewardView_Immediate(skinID, source, Close, shownOn: view?.Stage);
-            else Close();
+            if (isEarned)
+            {
+                ShowSkinRewardView_Immediate(skinID, source, Close, shownOn: view?.Stage);
+                return;
+            }
+
+            TemporaryViewHelper.FadeAway(view);
+            doneCallback?.Invoke();
         }));
 
-        // Not before the skin has been seen, whose view comes over this one.
+        // The view of the skin has covered this one. It alone fades: nobody sees the offer again.
         void Close()
         {
-            TemporaryViewHelper.FadeAway(view);
+            ObjectUtil.SafeDestroy(view);
             doneCallback?.Invoke();
         }
     }
