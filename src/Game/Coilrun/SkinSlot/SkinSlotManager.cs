@@ -38,7 +38,7 @@ public static class SkinSlotManager
             return;
         }
 
-        if (GetGachaData(stage, draw?.Skins is [_, ..] kept ? kept : TakeDealt()) is not { } skins)
+        if (GetGachaData(stage, draw?.Skins is [_, ..] kept ? kept : TakeDealt(), seen: []) is not { } skins)
         {
             Printer.Error("Show", $"스테이지 {stage}의 데이터가 없습니다.");
             doneCallback?.Invoke();
@@ -55,8 +55,7 @@ public static class SkinSlotManager
         }
 
         open.View.Init(() => RefreshSlot(stage, draw), GetSkin);
-        open.View.RefreshSlot(skins, showFX: true);
-        Keep(skins, draw);
+        open.Deal(skins, draw, showFX: true);
 
         void GetSkin(int skinID)
         {
@@ -77,18 +76,15 @@ public static class SkinSlotManager
     {
         var open = Host.Current.Get<Roulette>();
         if (open.View.IsGone()) return;
-        if (!isEarned || GetGachaData(stage, kept: []) is not { } skins)
+        if (!isEarned || GetGachaData(stage, kept: [], open.Cards) is not { } skins)
         {
             open.View.KeepSlot();
             return;
         }
 
         open.RerollRVCount++;
-        open.View.RefreshSlot(skins, showFX: false);
-        Keep(skins, draw);
+        open.Deal(skins, draw, showFX: false);
     });
-
-    private static void Keep(List<SkinItem> skins, SkinDraw? draw) => draw?.Keep(skins.Select(static skin => skin.ID));
 
     private static List<int> TakeDealt()
     {
@@ -99,7 +95,8 @@ public static class SkinSlotManager
 
     /// <summary>Three skins for a stage, the best in the middle, or none.</summary>
     /// <param name="kept">Those that were dealt before. One that he got elsewhere meanwhile gives way to another.</param>
-    private static List<SkinItem>? GetGachaData(int stage, IReadOnlyList<int> kept)
+    /// <param name="seen">Those that he doesn't want. They come again only where there are too few others.</param>
+    private static List<SkinItem>? GetGachaData(int stage, IReadOnlyList<int> kept, IReadOnlyList<int> seen)
     {
         var skins = kept.Where(static id => SkinManager.Instance.Contains(id) && !SkinShopManager.Instance.HasSkin(id))
             .Select(SkinManager.Instance.GetSkinItem).OfType<SkinItem>().ToList();
@@ -117,11 +114,12 @@ public static class SkinSlotManager
             return null;
         }
 
-        // Skins that he owns only fill up what is left.
-        var owned = rows.FindAll(static row => SkinShopManager.Instance.HasSkin(row.skin_id));
-        owned.Shuffle();
+        // Skins that he has just seen only fill up what is left, and those that he owns come last of all.
+        var spare = rows.FindAll(row => IsOwned(row) || IsSeen(row));
+        spare.Shuffle();
+        var leftOut = spare.OrderByDescending(IsOwned).ThenByDescending(IsSeen).Take(rows.Count - SLOT_COUNT);
         var picker = new WeightedRandomPicker<SkinSlotData>();
-        foreach (var row in rows.Except(owned.Take(rows.Count - SLOT_COUNT)))
+        foreach (var row in rows.Except(leftOut))
             if (!skins.Exists(skin => skin.ID == row.skin_id)) picker.Add(row, row.prob);
         while (skins.Count < SLOT_COUNT)
         {
@@ -138,6 +136,9 @@ public static class SkinSlotManager
 
         skins.Sort();
         return [skins[1], skins[2], skins[0]];
+
+        static bool IsOwned(SkinSlotData row) => SkinShopManager.Instance.HasSkin(row.skin_id);
+        bool IsSeen(SkinSlotData row) => seen.Contains(row.skin_id);
     }
 
     private sealed class Roulette
@@ -146,5 +147,15 @@ public static class SkinSlotManager
 
         /// <summary>How often a video paid for other cards.</summary>
         public int RerollRVCount { get; set; }
+
+        /// <summary>The skins that lie open.</summary>
+        public IReadOnlyList<int> Cards { get; private set; } = [];
+
+        public void Deal(List<SkinItem> skins, SkinDraw? draw, bool showFX)
+        {
+            Cards = skins.ConvertAll(static skin => skin.ID);
+            View?.RefreshSlot(skins, showFX);
+            draw?.Keep(Cards);
+        }
     }
 }

@@ -214,6 +214,33 @@ public sealed class SkinRewardTests : IDisposable
         run.RunUntil(() => run.IsShown(Equip), 10);
     }
 
+    /// <summary>A stage with too few skins shows as few as possible again.</summary>
+    [Theory]
+    [InlineData(8, 0, 0)]
+    [InlineData(6, 0, 0)]
+    [InlineData(5, 0, 1)]
+    [InlineData(3, 0, 3)]
+    [InlineData(8, 2, 0)]
+    [InlineData(8, 3, 1)]
+    public void Other_cards_are_none_of_those_that_lay_there(int skins, int owned, int again)
+    {
+        using var run = new GameRun();
+        int stage = SkinSlotData.GetLastDataList()![0].stage + 1;
+        var pool = SkinManager.Instance.GetAllSkinItems().Where(static skin => !Skins.HasSkin(skin.ID)).Take(skins).ToList();
+        foreach (var skin in pool) new SkinSlotData { stage = stage, skin_id = skin.ID, prob = 1 }.ParseJson();
+        foreach (var skin in pool.Take(owned)) Skins.PurchaseSkin(skin.ID, equip: false);
+        SkinSlotManager.Show(stage, Source, Done);
+        for (int i = 0; i < 3; i++)
+        {
+            WaitForCards(run);
+            string[] before = Cards(run);
+            run.Press("BTN_Refresh");
+            run.Press("Finish");
+            run.Run(2);
+            Assert.Equal(again, Cards(run).Intersect(before).Count());
+        }
+    }
+
     [Fact]
     public void Nothing_to_show_grants_nothing_and_keeps_nobody_waiting()
     {
