@@ -30,7 +30,7 @@ public sealed class PackPicture : Component
         var theme = Host.Content.Theme;
         Card.Surface = theme.Find<SurfaceStyle>($"card-{paint}");
         Total.Style = theme.Find<TextStyle>($"number-{paint}");
-        Usual.Style = theme.Find<TextStyle>($"small-{paint}");
+        Usual.Style = theme.Find<TextStyle>($"text-{paint}");
         Best.SetActive(size == Paints.Count);
     }
 }
