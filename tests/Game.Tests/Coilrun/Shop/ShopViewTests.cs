@@ -106,6 +106,27 @@ public sealed class ShopViewTests : IDisposable
         Assert.Equal(1, _run.Host.FindAll<ShopView>().Single().GetInChildren<ScrollView>()!.Position);
     }
 
+    /// <summary>Whoever was further down before isn't taken through the whole page.</summary>
+    [Fact]
+    public void The_shop_opens_at_its_place_at_once()
+    {
+        OpenTab();
+        float top = PositionAfter(EShopScrollType.Package);
+        Assert.NotEqual(top, PositionAfter(EShopScrollType.Gem));
+        Assert.Equal(top, PositionAfter(EShopScrollType.Package));
+
+        float PositionAfter(EShopScrollType section)
+        {
+            LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+            LobbyManager.Instance.SetMenu(ELobbyButtonType.Shop, section);
+            var page = _run.Host.FindAll<ShopView>().Single().GetInChildren<ScrollView>()!;
+            float atOnce = page.Position;
+            _run.Run(1);
+            Assert.Equal(atOnce, page.Position);
+            return atOnce;
+        }
+    }
+
     /// <summary>As whoever wants free second lives does.</summary>
     [Fact]
     public void Who_comes_for_the_club_sees_it_whatever_pack_he_saw_last()

@@ -77,8 +77,11 @@ public sealed class ShopView : ShopView_Base
         BTN_Popup_Close.SceneObject.SetActive(isPopup);
         CurrencyHUDManager.Instance.Apply(
             isPopup ? EHUDState.Show_Shortcut_Off_Setting_Off : EHUDState.Show_Shortcut_On_Setting_Off, nameof(ShopView));
-        FadeIn(from: isPopup ? 0 : 1, () => Scroll(scrollType));
-        RTF_ScrollContainer.Rebuild();
+        FadeIn(from: isPopup ? 0 : 1);
+        Place.Rebuild();
+        // It opens there, without the way to it.
+        Scroll(scrollType);
+        _scroll?.Finish();
     }
 
     public void Hide()
@@ -183,16 +186,12 @@ public sealed class ShopView : ShopView_Base
     }
 
     // The lobby fades its tabs by itself, and only the time passes.
-    private void FadeIn(float from, Action onDone)
+    private void FadeIn(float from)
     {
         var group = Get<CanvasGroup>()!;
         group.StopTweens();
         (group.Alpha, group.IsInteractable) = (from, false);
-        group.FadeTo(1, FadeTime).OnDone(() =>
-        {
-            group.IsInteractable = true;
-            onDone();
-        });
+        group.FadeTo(1, FadeTime).OnDone(() => group.IsInteractable = true);
     }
 
     private void RefreshCategoryButton(float position)
