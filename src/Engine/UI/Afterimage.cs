@@ -17,7 +17,7 @@ public sealed class Afterimage : Widget
     public void Take(RectTransform element, float seconds)
     {
         _picture.Clear();
-        Canvases.Draw(element, _picture);
+        if (Host.IsDrawn) Canvases.Draw(element, _picture);
         (_start, _seconds) = (Host.Clock.UnscaledTime, seconds);
     }
 
