@@ -3,6 +3,7 @@ using System.Numerics;
 using Engine;
 using Engine.Content;
 using Engine.Drawing;
+using Engine.Motion;
 using Engine.UI;
 
 namespace Services.Ads;
@@ -94,8 +95,8 @@ public sealed class AdCard : Component, IButtonListener
 
     public void OnButtonEvent(Button button)
     {
-        if (button == Close) Leave(isEarned: false);
-        else if (button == Finish) Leave(isEarned: true);
+        // Also by the way out, as long as that is still going.
+        if (button == Close || button == Finish) Leave(isEarned: Finish.SceneObject.ActiveSelf);
     }
 
     public void OnToggleEvent(Toggle toggle)
@@ -147,9 +148,9 @@ public sealed class AdCard : Component, IButtonListener
     private void OfferGift()
     {
         if (Finish.SceneObject.ActiveSelf) return;
-        Close.SceneObject.SetActive(false);
-        Gift.SetActive(false);
         Finish.SceneObject.SetActive(true);
+        foreach (var part in (Component[])[Close, Gift.Transform])
+            part.ScaleTo(0, FadeTime).OnDone(() => part.SceneObject.SetActive(false));
     }
 
     // Only the first answer counts.

@@ -42,7 +42,7 @@ public sealed class SkitTests : IDisposable
             network.Load(EAdFormat.Interstitial, "");
             _host.Run(0.1);
             network.Show(EAdFormat.Interstitial, "");
-            _host.Run(0.1);
+            _host.Run(0.5);
             // The other one is who eats the seconds.
             seen.Add(_host.Front.FindAll<Skit>().Single(skit => skit.Name != "Eater").Name);
             _host.Run(5);

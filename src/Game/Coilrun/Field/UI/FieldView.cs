@@ -286,6 +286,7 @@ public sealed class FieldView : FieldView_Base
     private void HideAlert()
     {
         _alertTween?.Stop();
+        TemporaryViewHelper.FadeImageOf(TMP_Alert);
         CLS_LeftTime.GO_Self.SetActive(true);
         TMP_Alert.SceneObject.SetActive(false);
     }
