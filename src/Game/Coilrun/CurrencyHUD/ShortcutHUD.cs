@@ -4,6 +4,7 @@ using Engine;
 using Engine.UI;
 using Ostrel.Core;
 using Ostrel.UI;
+using Ostrel.Util;
 
 namespace Coilrun.CurrencyHUD;
 
@@ -24,8 +25,8 @@ public abstract class ShortcutHUD : CurrencyHUDBase_Long, ICurrencyHUD, IButtonL
 
     public SceneObject GO => SceneObject;
 
-    /// <summary>Set by the template.</summary>
-    public Button? ShortcutButton { get; init; }
+    /// <summary>The button. Set by the template.</summary>
+    public CanvasGroup? Shortcut { get; init; }
 
     /// <summary>What is heard when one lands; none for silence.</summary>
     protected abstract ESensoryFeedbackMoment? AbsorbMoment { get; }
@@ -34,7 +35,7 @@ public abstract class ShortcutHUD : CurrencyHUDBase_Long, ICurrencyHUD, IButtonL
 
     public void RemoveOnClickShortcut(Action onClick) => _onClickShortcut -= onClick;
 
-    public void EnableShortcut(bool isEnable) => ShortcutButton?.SceneObject.SetActive(isEnable);
+    public void EnableShortcut(bool isEnable) => Shortcut?.Fade(isEnable);
 
     public void OnClickShortcut()
     {
