@@ -54,7 +54,11 @@ public sealed class MissionView : MissionView_Base
     }
 
     /// <summary>A finger that taps on the first reward.</summary>
-    public void ActivePanelGuide(bool active) => CLS_Panel.GO_Guide.SetActive(active);
+    public void ActivePanelGuide(bool active)
+    {
+        if (!active) TemporaryViewHelper.FadeImageOf(CLS_Panel.GO_Guide.Transform);
+        CLS_Panel.GO_Guide.SetActive(active);
+    }
 
     /// <summary>The whole chapter is done.</summary>
     public void ActiveCheck(bool active) => CLS_Progress.GO_Check.SetActive(active);
