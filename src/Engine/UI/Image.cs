@@ -61,7 +61,7 @@ public class Image : Box
         var part = Amount >= 1 || turns ? pen : pen with { Clip = pen.Clip.Cut(pen.Frame.Around(Filled(Place.Rect))) };
         // A button that is off keeps only the pictures on it, not their grounds.
         float off = _picture is null ? 0 : _button?.Off ?? 0;
-        DrawGround(part with { Alpha = part.Alpha * (1 - off) }, turns);
+        if (off < 1) DrawGround(part with { Alpha = part.Alpha * (1 - off) }, turns);
         if (_picture is null || Color.A <= 0) return;
         part = part with { Alpha = part.Alpha * float.Lerp(1, OffAlpha, off) };
         if (Slice != Vector4.Zero) DrawSliced(part, _picture);

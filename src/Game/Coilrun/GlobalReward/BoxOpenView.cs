@@ -1,6 +1,5 @@
 using Coilrun.Util;
 using Engine;
-using Engine.Motion;
 using Engine.Overlay;
 using Engine.UI;
 using Ostrel.Util;
@@ -13,15 +12,10 @@ public sealed class BoxOpenView : BoxOpenView_Base
     private const string PATH_REWARD_BOX = "GlobalReward/RewardBox";
     private const string PATH_REWARD_BOX_ICON = "GlobalReward/BoxIcon/";
 
-    private const float ComeTime = 0.2f; // seconds
-
     // Longer than what it held needs to come.
-    private const float LeaveTime = 0.25f;
+    private const float LeaveTime = 0.25f; // seconds
 
     private Action? _gone;
-
-    /// <summary>Set by the template.</summary>
-    public CanvasGroup CanvasGroup { get; init; } = null!;
 
     /// <param name="boxType">Names the pictures of the box.</param>
     /// <param name="doneCallback">Called when the box is open and the view has gone, at once without a box.</param>
@@ -39,12 +33,6 @@ public sealed class BoxOpenView : BoxOpenView_Base
     {
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.Base_Button_Click);
         if (button == BTN_Skip) Leave();
-    }
-
-    protected override void OnEnabled()
-    {
-        CanvasGroup.Alpha = 0;
-        CanvasGroup.FadeTo(1, ComeTime);
     }
 
     protected override void OnDestroyed() => _gone?.Invoke();

@@ -9,8 +9,6 @@ namespace Coilrun.Mission;
 /// <summary>A mission of the list: how far it is, its reward, or a check.</summary>
 public sealed class MissionPanel : MissionPanel_Base, ISlotContent
 {
-    private const float ClaimTime = 0.2f; // seconds
-
     private EMissionPanelState _state;
     private MissionInst? _inst;
     private Action<MissionInst, Vector3>? _complete;
@@ -28,11 +26,8 @@ public sealed class MissionPanel : MissionPanel_Base, ISlotContent
         }
     }
 
-    /// <summary>Set by the template like what follows.</summary>
+    /// <summary>Set by the template.</summary>
     public ProgressBar Bar { get; init; } = null!;
-
-    /// <summary>Above what it shows once the reward is taken.</summary>
-    public Afterimage LeftClaim { get; init; } = null!;
 
     /// <summary>Its reward can be taken right now.</summary>
     public bool IsClickable => _state == EMissionPanelState.Claim && !Moving;
@@ -63,7 +58,7 @@ public sealed class MissionPanel : MissionPanel_Base, ISlotContent
 
     public void SetState(EMissionPanelState state)
     {
-        if ((_state, state) == (EMissionPanelState.Claim, EMissionPanelState.Completed)) LeftClaim.Take(CLS_Claim.RTF_Self, ClaimTime);
+        if ((_state, state) == (EMissionPanelState.Claim, EMissionPanelState.Completed)) TemporaryViewHelper.FadeImageOf(CLS_Claim.RTF_Self);
         _state = state;
         CLS_Progress.GO_Self.SetActive(state == EMissionPanelState.Progress);
         CLS_Claim.GO_Self.SetActive(state == EMissionPanelState.Claim);

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Overlay;
 using Engine.UI;
+using Ostrel.Core;
 using Ostrel.Statics;
 using Ostrel.Util;
 using Ostrel.Util.STM;
@@ -145,7 +146,8 @@ public static class TemporaryViewHelper
         rest.Transform.SetParent(place.Parent, keepWorldPlace: false);
         var image = rest.Add<Afterimage>();
         image.Take(place, seconds);
-        image.Invoke(Wait.Seconds(seconds), rest.Destroy);
+        // Not by itself: with the screen around it hidden it would never go.
+        App.Coroutine(SimpleLerp.Co_Invoke(seconds, () => ObjectUtil.SafeDestroy(image)));
     }
 
     private static SceneObject CreateRest(Component view, RectTransform place)
