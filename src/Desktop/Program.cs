@@ -77,7 +77,7 @@ try
     window.Run(host, end);
     return 0;
 }
-catch (Exception e) when (e is NoDisplayException or FolderInUseException)
+catch (Exception e) when (e is NoDisplayException or FolderInUseException or UnreadableSaveException)
 {
     StartMessage.TellError(e.Message);
     return 1;

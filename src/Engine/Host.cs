@@ -49,9 +49,11 @@ public sealed partial class Host : IDisposable
     {
         _isCover = covered is not null;
         _options = options ?? new HostOptions();
+        Clock = new Clock(_options.DeviceClock ?? new SteppedDeviceClock(UsualStart));
+        // The only thing here that can refuse to begin.
+        Files = new DataFolder(_options.DataFolder, Log, Post);
         _before = _current;
         _current = this;
-        Clock = new Clock(_options.DeviceClock ?? new SteppedDeviceClock(UsualStart));
         Chance = new Chance(_options.Seed);
         Scenery = new Scenery(this);
         Canvases = new Canvases(this);
@@ -75,7 +77,6 @@ public sealed partial class Host : IDisposable
         Pointer = new Pointer(this);
         Contacts = new ContactWorld(this);
         Device = new DeviceInfo(this, _options.Machine ?? new PlainMachine());
-        Files = new DataFolder(_options.DataFolder, Log, Post);
         SlowWork = new SlowWork(Log);
         Grounds = covered?.Grounds ?? new GroundPictures(SlowWork);
         Animators = new Animators(this);

@@ -57,7 +57,8 @@ public sealed partial class DataFolder
         return _scopes > 0 || !IsWaiting(name, out _);
     }
 
-    private void WriteWaiting()
+    // Without patience where a frame waits for it.
+    private void WriteWaiting(Patience? patience = null)
     {
         _isNew = false;
         KeyValuePair<string, byte[]?>[] changes;
@@ -69,18 +70,18 @@ public sealed partial class DataFolder
             needsJournal = changes.Length > 1 || _hasJournal || _unsaved.Count > 0;
         }
 
-        if (changes.Length == 0 || IsClosed || (needsJournal && !WriteJournal())) return;
+        if (changes.Length == 0 || IsClosed || (needsJournal && !WriteJournal(patience))) return;
         foreach (var (name, content) in changes)
-            if (content is null ? Remove(name) : Put(name, content))
+            if (content is null ? Remove(name) : Put(name, content, patience))
                 lock (_lock) _waiting.Remove(name);
         if (_hasJournal && _waiting.Count == 0) _hasJournal = !Remove(JournalName);
     }
 
-    private bool WriteJournal()
+    private bool WriteJournal(Patience? patience)
     {
         byte[] journal;
         lock (_lock) journal = JsonSerializer.SerializeToUtf8Bytes(_waiting);
-        bool isWritten = Put(JournalName, journal);
+        bool isWritten = Put(JournalName, journal, patience);
         _hasJournal |= isWritten;
         return isWritten;
     }
@@ -98,22 +99,13 @@ public sealed partial class DataFolder
                 if (!IsInPlace(name, content)) _waiting[name] = content;
             return true;
         });
-        // One that stays there unread must not come over newer saves with a later start: the next one replaces it.
+        // One that can be neither used nor moved aside must not come over newer saves with a later start: the next one replaces it.
         _hasJournal = File.Exists(PathOf(JournalName));
-        if (_waiting.Count > 0) WriteWaiting();
+        if (_waiting.Count > 0) WriteWaiting(_patience);
         else if (isRead) _hasJournal = !Remove(JournalName);
     }
 
     // Written once more it would take the place of the version before.
-    private bool IsInPlace(string name, byte[]? content)
-    {
-        try
-        {
-            return content is not null && File.Exists(PathOf(name)) && ReadPatiently(PathOf(name)).AsSpan().SequenceEqual(content);
-        }
-        catch (Exception e) when (IsOfDisk(e))
-        {
-            return false;
-        }
-    }
+    private bool IsInPlace(string name, byte[]? content) =>
+        content is not null && _known.TryGetValue(PathOf(name), out byte[]? known) && known.AsSpan().SequenceEqual(content);
 }

@@ -2,7 +2,8 @@ namespace Engine.Storage;
 
 /// <summary>
 /// The game's own files. Each one is written beside the old one and then put in its place, and the version before is kept, so
-/// no crash at any moment loses both. Any thread may read and write, but each file belongs to one at a time.
+/// no crash at any moment loses both. Any thread may read and write, but each file belongs to one at a time. Their names have the
+/// ending .json or none: everything else that lies here is a log, or somebody else's.
 /// </summary>
 public sealed partial class DataFolder : IDisposable
 {
@@ -15,22 +16,24 @@ public sealed partial class DataFolder : IDisposable
     private readonly bool _isTemporary;
     private readonly Lock _lock = new();
     private readonly HashSet<string> _unsaved = []; // since their last write
-    private readonly Patience _patience = new();
+    private readonly Patience _patience = new(seconds: 2);
     private string? _path;
-    private bool _isPatient; // no frame waits for what is written now
     private bool _isFailing;
     private volatile bool _isClosed;
 
     /// <param name="path">Where the files lie; none for a run that leaves nothing behind.</param>
     /// <param name="log">Hears of everything that fails.</param>
     /// <param name="hand">Brings the news of a failure to the thread of those who listen; none tells them where it happened.</param>
+    /// <exception cref="UnreadableSaveException">A save lies there and can't be read. Nothing has changed.</exception>
     public DataFolder(string? path, Log log, Action<Action>? hand = null)
     {
         _path = path;
         _log = log;
         _hand = hand ?? (static tell => tell());
         _isTemporary = path is null;
-        if (path is not null) DoPatiently(FinishJournal);
+        if (path is null) return;
+        ReadSaves(path);
+        FinishJournal();
     }
 
     /// <summary>A file couldn't be written twice in a row, the first one since all of them could.</summary>
@@ -76,8 +79,7 @@ public sealed partial class DataFolder : IDisposable
 
     /// <summary>
     /// Hands the file's content to its reader, who says whether it can use it. What can't be used is moved aside, never
-    /// overwritten, and the version before it gets its turn. So it does when another program doesn't let go of the file, which then
-    /// stays where it is. False when there is nothing that can be used.
+    /// overwritten, and the version before it gets its turn. False when there is nothing that can be used.
     /// </summary>
     public bool Read(string name, Func<byte[], bool> use)
     {
@@ -128,7 +130,7 @@ public sealed partial class DataFolder : IDisposable
 
     public void Dispose()
     {
-        DoPatiently(WriteWaiting);
+        WriteWaiting(_patience);
         if (_isTemporary && _path is not null && Directory.Exists(_path)) Directory.Delete(_path, recursive: true);
     }
 
@@ -149,14 +151,7 @@ public sealed partial class DataFolder : IDisposable
         return name;
     }
 
-    private void DoPatiently(Action work)
-    {
-        _isPatient = true;
-        work();
-        _isPatient = false;
-    }
-
-    private bool Put(string name, ReadOnlySpan<byte> content)
+    private bool Put(string name, ReadOnlySpan<byte> content, Patience? patience = null)
     {
         while (true)
         {
@@ -166,7 +161,7 @@ public sealed partial class DataFolder : IDisposable
                 OnPut(name);
                 return true;
             }
-            catch (Exception e) when (_isPatient && _patience.Wait(e))
+            catch (Exception e) when (patience?.Wait(e) == true)
             {
             }
             catch (Exception e) when (IsOfDisk(e))
@@ -179,6 +174,7 @@ public sealed partial class DataFolder : IDisposable
 
     private void Place(string path, ReadOnlySpan<byte> content)
     {
+        Forget(path);
         Directory.CreateDirectory(Path);
         // A folder with one of these names would block every save to come.
         MoveFolderAside(path);
@@ -188,6 +184,7 @@ public sealed partial class DataFolder : IDisposable
         // At no moment is there no file under its name: each save would be such a moment, and one comes every second.
         if (File.Exists(path)) File.Replace(path + New, path, path + Kept);
         else File.Move(path + New, path);
+        Remember(path, content);
     }
 
     private bool Remove(string name)
@@ -195,6 +192,7 @@ public sealed partial class DataFolder : IDisposable
         try
         {
             string path = PathOf(name);
+            Forget(path);
             File.Delete(path + Kept);
             File.Delete(path);
             OnPut(name);
@@ -244,15 +242,21 @@ public sealed partial class DataFolder : IDisposable
     {
         MoveFolderAside(path);
         if (!File.Exists(path)) return false;
-        string reason = "its reader can't use it";
+        byte[] content;
         try
         {
-            if (use(ReadPatiently(path))) return true;
+            content = Load(path);
         }
-        catch (Exception e) when (Patience.IsHeld(e))
+        catch (Exception e) when (IsOfDisk(e))
         {
             _log.Error($"[Engine.DataFolder.Read] {path}: {e.Message}");
             return false;
+        }
+
+        string reason = "its reader can't use it";
+        try
+        {
+            if (use(content)) return true;
         }
         catch (Exception e)
         {
@@ -261,21 +265,6 @@ public sealed partial class DataFolder : IDisposable
 
         MoveAside(path, reason);
         return false;
-    }
-
-    // Nearly all is read while the game starts.
-    private byte[] ReadPatiently(string path)
-    {
-        while (true)
-        {
-            try
-            {
-                return File.ReadAllBytes(path);
-            }
-            catch (Exception e) when (_patience.Wait(e))
-            {
-            }
-        }
     }
 
     private void MoveFolderAside(string path)

@@ -6,7 +6,7 @@ namespace Engine.Storage;
 /// </summary>
 public sealed class FolderClaim : IDisposable
 {
-    private const string FileName = "in-use";
+    internal const string FileName = "in-use";
 
     private readonly FileStream? _file;
 

@@ -80,27 +80,6 @@ public sealed class TogetherTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_stays_held_is_left_where_it_is_and_spoils_nothing_else()
-    {
-        string data = Path.Combine(_root, "data");
-        using (var files = new DataFolder(data, _log))
-        {
-            Write(files, "coins", "1");
-            Write(files, "coins", "2");
-            Write(files, "claims", "open");
-            File.WriteAllText(files.PathOf(DataFolder.JournalName), """{"debt":"eWVz","claims":"dGFrZW4="}""");
-        }
-
-        using (Hold(Path.Combine(data, "coins")))
-        using (Hold(Path.Combine(data, "claims")))
-        using (var files = new DataFolder(data, _log))
-            Assert.Equal("1 taken yes ", Read(files));
-        using var next = new DataFolder(data, _log);
-        Assert.Equal("2 taken yes ", Read(next));
-        Assert.Empty(Directory.GetFiles(data, "*.unusable*"));
-    }
-
-    [Fact]
     public void A_journal_with_a_bad_name_changes_nothing_and_whoever_listens_first_hears_of_it()
     {
         string data = Directory.CreateDirectory(Path.Combine(_root, "data")).FullName;
