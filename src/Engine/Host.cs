@@ -51,7 +51,7 @@ public sealed partial class Host : IDisposable
         _options = options ?? new HostOptions();
         Clock = new Clock(_options.DeviceClock ?? new SteppedDeviceClock(UsualStart));
         // The only thing here that can refuse to begin.
-        Files = new DataFolder(_options.DataFolder, Log, Post);
+        Files = new DataFolder(_options.DataFolder, Log, Clock.Device, Post);
         _before = _current;
         _current = this;
         Chance = new Chance(_options.Seed);

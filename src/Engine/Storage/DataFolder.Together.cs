@@ -10,12 +10,16 @@ public sealed partial class DataFolder
 {
     public const string JournalName = "unfinished-save.json";
 
+    private const double PauseBetweenTries = 0.1; // seconds
+
     // Contents by their names, none for what is deleted. What can't be written stays here until it can.
     private readonly Dictionary<string, byte[]?> _waiting = [];
     private int _scopes;
     private int _thread;
     private bool _isNew; // something waits that the disk wasn't asked for
     private bool _hasJournal;
+    private bool _isJournalExact; // it holds what waits, and nothing else
+    private double _nextTry;
 
     /// <summary>
     /// Until the matching <see cref="EndTogether"/> whatever this thread writes and deletes waits, and reads see it already. The
@@ -26,10 +30,10 @@ public sealed partial class DataFolder
         if (_scopes++ == 0) _thread = Environment.CurrentManagedThreadId;
     }
 
-    /// <summary>Writes what was changed since the outermost <see cref="BeginTogether"/>.</summary>
+    /// <summary>Writes what was changed since the outermost <see cref="BeginTogether"/>, and tries again what found no place.</summary>
     public void EndTogether()
     {
-        if (--_scopes == 0 && _isNew) WriteWaiting();
+        if (--_scopes == 0 && (_isNew || (_waiting.Count > 0 && _clock.SecondsSinceStart >= _nextTry))) WriteWaiting();
     }
 
     private bool MustWait(string name) =>
@@ -53,6 +57,7 @@ public sealed partial class DataFolder
         }
 
         _isNew = true;
+        _isJournalExact = false;
         if (_scopes == 0) WriteWaiting();
         return _scopes > 0 || !IsWaiting(name, out _);
     }
@@ -61,6 +66,7 @@ public sealed partial class DataFolder
     private void WriteWaiting(Patience? patience = null)
     {
         _isNew = false;
+        _nextTry = _clock.SecondsSinceStart + PauseBetweenTries;
         KeyValuePair<string, byte[]?>[] changes;
         bool needsJournal;
         lock (_lock)
@@ -70,10 +76,14 @@ public sealed partial class DataFolder
             needsJournal = changes.Length > 1 || _hasJournal || _unsaved.Count > 0;
         }
 
-        if (changes.Length == 0 || IsClosed || (needsJournal && !WriteJournal(patience))) return;
+        if (changes.Length == 0 || IsClosed || (needsJournal && !_isJournalExact && !WriteJournal(patience))) return;
         foreach (var (name, content) in changes)
-            if (content is null ? Remove(name) : Put(name, content, patience))
-                lock (_lock) _waiting.Remove(name);
+        {
+            if (!(content is null ? Remove(name) : Put(name, content, patience))) continue;
+            lock (_lock) _waiting.Remove(name);
+            _isJournalExact = false;
+        }
+
         if (_hasJournal && _waiting.Count == 0) _hasJournal = !Remove(JournalName);
     }
 
@@ -81,9 +91,9 @@ public sealed partial class DataFolder
     {
         byte[] journal;
         lock (_lock) journal = JsonSerializer.SerializeToUtf8Bytes(_waiting);
-        bool isWritten = Put(JournalName, journal, patience);
-        _hasJournal |= isWritten;
-        return isWritten;
+        _isJournalExact = Put(JournalName, journal, patience);
+        _hasJournal |= _isJournalExact;
+        return _isJournalExact;
     }
 
     // Before anything is read.

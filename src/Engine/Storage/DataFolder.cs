@@ -11,11 +11,16 @@ public sealed partial class DataFolder : IDisposable
     private const string Kept = ".kept";
     private const string Unusable = ".unusable";
 
+    // In seconds. A scanner or a backup that goes through the folder has a file again and again, and the player need know nothing.
+    private const double LongestUnsaved = 5;
+
     private readonly Log _log;
+    private readonly IDeviceClock _clock;
     private readonly Action<Action> _hand;
     private readonly bool _isTemporary;
     private readonly Lock _lock = new();
-    private readonly HashSet<string> _unsaved = []; // since their last write
+    private readonly Dictionary<string, double> _unsaved = []; // since when each file has found no place
+    private readonly HashSet<string> _undeletable = []; // told of once
     private readonly Patience _patience = new(seconds: 2);
     private string? _path;
     private bool _isFailing;
@@ -23,12 +28,14 @@ public sealed partial class DataFolder : IDisposable
 
     /// <param name="path">Where the files lie; none for a run that leaves nothing behind.</param>
     /// <param name="log">Hears of everything that fails.</param>
+    /// <param name="clock">Tells how long something fails; none is the machine's own.</param>
     /// <param name="hand">Brings the news of a failure to the thread of those who listen; none tells them where it happened.</param>
     /// <exception cref="UnreadableSaveException">A save lies there and can't be read. Nothing has changed.</exception>
-    public DataFolder(string? path, Log log, Action<Action>? hand = null)
+    public DataFolder(string? path, Log log, IDeviceClock? clock = null, Action<Action>? hand = null)
     {
         _path = path;
         _log = log;
+        _clock = clock ?? new RealDeviceClock();
         _hand = hand ?? (static tell => tell());
         _isTemporary = path is null;
         if (path is null) return;
@@ -36,7 +43,7 @@ public sealed partial class DataFolder : IDisposable
         FinishJournal();
     }
 
-    /// <summary>A file couldn't be written twice in a row, the first one since all of them could.</summary>
+    /// <summary>A file has found no place for some seconds, the first one since all of them did.</summary>
     public event Action? Failed;
 
     /// <summary>Something has changed on the disk, and the next change of it hasn't begun.</summary>
@@ -74,7 +81,8 @@ public sealed partial class DataFolder : IDisposable
     public bool Write(string name, ReadOnlySpan<byte> content)
     {
         if (IsClosed) return false;
-        return MustWait(name) ? Wait(name, content.ToArray()) : Put(name, content);
+        // No frame waits for what isn't written together.
+        return MustWait(name) ? Wait(name, content.ToArray()) : Put(name, content, new Patience(seconds: 0.2));
     }
 
     /// <summary>
@@ -151,7 +159,7 @@ public sealed partial class DataFolder : IDisposable
         return name;
     }
 
-    private bool Put(string name, ReadOnlySpan<byte> content, Patience? patience = null)
+    private bool Put(string name, ReadOnlySpan<byte> content, Patience? patience)
     {
         while (true)
         {
@@ -200,6 +208,8 @@ public sealed partial class DataFolder : IDisposable
         }
         catch (Exception e) when (IsOfDisk(e))
         {
+            lock (_lock)
+                if (!_undeletable.Add(name)) return false;
             _log.Error($"[Engine.DataFolder.Delete] {name}: {e.Message}");
             return false;
         }
@@ -224,13 +234,15 @@ public sealed partial class DataFolder : IDisposable
         file.Flush(flushToDisk: !_isTemporary);
     }
 
-    // What another program had for a moment goes with the next save, and nobody need know. A folder that nobody may write to fails
-    // with every save: it is told once. On a full disk small files may still work, which says nothing about the others.
+    // A folder that nobody may write to fails with every save: it is told once. On a full disk small files may still work, which says
+    // nothing about the others.
     private void Complain(string name, Exception failure)
     {
         lock (_lock)
         {
-            if (_unsaved.Add(name) || _isFailing) return;
+            double now = _clock.SecondsSinceStart;
+            _unsaved.TryAdd(name, now);
+            if (_isFailing || now - _unsaved[name] < LongestUnsaved) return;
             _isFailing = true;
         }
 

@@ -90,6 +90,14 @@ public sealed class DataFolderTests : IDisposable
         Assert.Equal(0, _log.ErrorCount);
     }
 
+    [Fact]
+    public void What_cannot_be_deleted_is_told_once()
+    {
+        Directory.CreateDirectory(_folder.PathOf("save"));
+        for (int i = 0; i < 3; i++) Assert.False(_folder.Delete("save"));
+        Assert.Equal(1, _log.ErrorCount);
+    }
+
     [Theory]
     [InlineData("../save")]
     [InlineData("a/b")]
@@ -119,13 +127,21 @@ public sealed class DataFolderTests : IDisposable
         // A file stands where the folder should be made.
         string blocked = _folder.PathOf("blocked");
         File.WriteAllText(blocked, "");
-        using var folder = new DataFolder(blocked, _log);
+        var clock = new SteppedDeviceClock(DateTime.UnixEpoch);
+        using var folder = new DataFolder(blocked, _log, clock);
         int failures = 0;
         folder.Failed += () => failures++;
         var preferences = new Preferences(folder);
         preferences.Set("coin", 5);
-        for (int frame = 0; frame < 3; frame++) preferences.EndFrame();
-        Assert.False(preferences.Flush());
+        // A scanner may have it once, and again.
+        for (int i = 0; i < 3; i++) Assert.False(preferences.Flush());
+        Assert.Equal((0, 0, false), (failures, _log.ErrorCount, folder.IsFailing));
+        for (int i = 0; i < 3; i++)
+        {
+            clock.Advance(6);
+            Assert.False(preferences.Flush());
+        }
+
         Assert.Equal((1, 1, true), (failures, _log.ErrorCount, folder.IsFailing));
 
         File.Delete(blocked);
@@ -141,13 +157,14 @@ public sealed class DataFolderTests : IDisposable
         using var host = TestHost.Start();
         int failures = 0;
         host.Files.Failed += () => failures++;
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 2; i++)
         {
+            host.Step(6);
             host.SlowWork.Do(() => host.Files.Write(TooLong.PadLeft(255, 'x'), [1]));
             host.SlowWork.Do(() => host.Files.Write("small", [1]));
+            host.SlowWork.Finish();
         }
 
-        host.SlowWork.Finish();
         Assert.Equal((0, 1, true), (failures, host.Log.ErrorCount, host.Files.IsFailing));
         host.Step(0.1);
         Assert.Equal(1, failures);

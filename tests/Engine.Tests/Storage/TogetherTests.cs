@@ -41,16 +41,22 @@ public sealed class TogetherTests : IDisposable
     [Fact]
     public void What_finds_no_place_is_written_once_it_can_be()
     {
-        using var files = new DataFolder(Path.Combine(_root, "data"), _log);
+        var clock = new SteppedDeviceClock(DateTime.UnixEpoch);
+        using var files = new DataFolder(Path.Combine(_root, "data"), _log, clock);
         Write(files, "coins", "1");
         string blocked = files.PathOf("coins") + ".new";
         File.CreateSymbolicLink(blocked, Path.Combine(_root, "missing", "coins"));
         WriteTogether(files, "2", "taken");
         Assert.Equal(("2 taken  ", false), (Read(files), files.IsFailing));
+        clock.Advance(6);
         Assert.False(Write(files, "coins", "3"));
         Assert.Equal(("3 taken  ", true), (StartFromCopy(files), files.IsFailing));
 
         File.Delete(blocked);
+        clock.Advance(1);
+        files.BeginTogether();
+        files.EndTogether();
+        Assert.Equal(("3", false), (File.ReadAllText(files.PathOf("coins")), files.IsFailing));
         WriteTogether(files, "4", "open");
         Assert.Equal(("4 open  ", false), (StartFromCopy(files), files.IsFailing));
     }
