@@ -52,7 +52,7 @@ public class MatchTests
             var race = RestaurantEventManager.Instance;
             Assert.True(race.TryStartLive());
             run.Press("BTN_TapToStart");
-            race.AddPlayerScore(ERestaurantEventScoreType.SnakeHead, default, default);
+            race.AddPlayerScore(ERestaurantEventScoreType.SnakeHead, run.Match!.Player.BaseInfo.HeadTF, default);
             if (lastSeen == "BTN_NoThanks") run.Press("BTN_TapToContinue", 60);
             run.RunUntil(() => run.IsShown(lastSeen), 60);
             Assert.Equal(0, UserDataManager.Wallet.Coin);

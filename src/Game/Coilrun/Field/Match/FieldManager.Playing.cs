@@ -138,7 +138,7 @@ public sealed partial class FieldManager
     // The duel isn't a meal.
     private void AddRestaurantScore(ERestaurantEventScoreType scoreType)
     {
-        if (!_bossFighted) RestaurantEventManager.Instance.AddPlayerScore(scoreType, Player.HeadPosition, Player.BaseStat.Scale);
+        if (!_bossFighted) RestaurantEventManager.Instance.AddPlayerScore(scoreType, Player.BaseInfo.HeadTF, Player.BaseStat.Scale);
     }
 
     private void TryStartFreeSkinItemSpawn()

@@ -31,9 +31,9 @@ public sealed partial class RestaurantEventManager
 
     /// <summary>The player has eaten something that counts.</summary>
     /// <param name="scoreType">What it was.</param>
-    /// <param name="pos">The position of the snake's head.</param>
+    /// <param name="head">The snake's.</param>
     /// <param name="scale">The scale of the snake.</param>
-    public void AddPlayerScore(ERestaurantEventScoreType scoreType, Vector3 pos, Vector3 scale)
+    public void AddPlayerScore(ERestaurantEventScoreType scoreType, Transform head, Vector3 scale)
     {
         const float BodySize = 0.22f, HeadSize = 0.3f, FeedSize = 0.18f;
         if (!IsRacing) return;
@@ -48,7 +48,7 @@ public sealed partial class RestaurantEventManager
         else if (scoreType == ERestaurantEventScoreType.SnakeHead) Data.EventTotalSnakeHead++;
         else Data.EventTotalFeed++;
         _scorePanelPool ??= new RestaurantScorePool();
-        _scorePanelPool.Spawn(pos, scale, size, scoreType);
+        _scorePanelPool.Spawn(head, scale, size, scoreType);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.RestaurantEvent_Body_Icon_Rise);
     }
 

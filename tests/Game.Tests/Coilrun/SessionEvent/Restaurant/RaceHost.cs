@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun.FeedShop;
 using Coilrun.SessionEvent.Restaurant;
 using Coilrun.Skin;
@@ -59,8 +60,15 @@ internal static class RaceHost
     {
         Race.OnStartGame();
         UserDataManager.Stage.OnStartGame();
-        for (int i = 0; i < heads; i++) Race.AddPlayerScore(ERestaurantEventScoreType.SnakeHead, default, default);
+        Eat(ERestaurantEventScoreType.SnakeHead, heads);
         Race.OnGameOver(isSurvival);
+    }
+
+    /// <summary>Bites so often.</summary>
+    public static void Eat(ERestaurantEventScoreType what, int times = 1)
+    {
+        var head = new SceneObject("Head").Transform;
+        for (int i = 0; i < times; i++) Race.AddPlayerScore(what, head, Vector3.One);
     }
 
     /// <summary>Eats so much that no rival comes near him any more.</summary>

@@ -29,7 +29,7 @@ public sealed class RestaurantEventManagerTests : IDisposable
         {
             int step = isSurvival ? Math.Min(Ranking.PlayerMultiplierIndex + 1, ladder.Count - 1) : 0;
             Race.OnStartGame();
-            for (int i = 0; i < 7; i++) Race.AddPlayerScore(ERestaurantEventScoreType.SnakeHead, default, default);
+            Eat(ERestaurantEventScoreType.SnakeHead, times: 7);
             var outcome = new MatchOutcome
             {
                 Reason = isSurvival ? EGameOverReason.Fail_By_Boss : EGameOverReason.Fail_By_Enemy, Coin = 0, Gem = 0, ShownCoin = 0,
@@ -49,7 +49,7 @@ public sealed class RestaurantEventManagerTests : IDisposable
         Begin();
         Race.OnStartGame();
         host.Step(Duration * Minute);
-        Race.AddPlayerScore(ERestaurantEventScoreType.SnakeHead, default, default);
+        Eat(ERestaurantEventScoreType.SnakeHead);
         Race.OnGameOver(isSurvival: false);
         int score = Ranking.PlayerScore;
         Assert.True(score > 0);
@@ -74,7 +74,7 @@ public sealed class RestaurantEventManagerTests : IDisposable
         for (int i = 0; i < 10; i++)
         {
             host.Step(Minute);
-            Race.AddPlayerScore(ERestaurantEventScoreType.Feed, default, default);
+            Eat(ERestaurantEventScoreType.Feed);
         }
 
         Assert.Equal(before, Files());

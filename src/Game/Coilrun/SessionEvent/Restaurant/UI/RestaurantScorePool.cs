@@ -28,12 +28,12 @@ public sealed class RestaurantScorePool
         }
     }
 
-    /// <param name="pos">The position of the snake's head.</param>
+    /// <param name="head">Of the snake that ate.</param>
     /// <param name="scale">The scale of the snake.</param>
     /// <param name="scaleAmount">How large the number is beside it.</param>
     /// <param name="scoreType">What was eaten.</param>
-    public void Spawn(Vector3 pos, Vector3 scale, float scaleAmount, ERestaurantEventScoreType scoreType) =>
-        _pool.Dequeue()?.OnGet(pos, scale, scaleAmount, scoreType switch
+    public void Spawn(Transform head, Vector3 scale, float scaleAmount, ERestaurantEventScoreType scoreType) =>
+        _pool.Dequeue()?.OnGet(head, scale, scaleAmount, scoreType switch
         {
             ERestaurantEventScoreType.SnakeHead => _headScore,
             ERestaurantEventScoreType.SnakeBody => _bodyScore,
