@@ -1,4 +1,6 @@
+using Coilrun.CurrencyHUD;
 using Coilrun.SessionEvent.Piggybank;
+using Coilrun.SessionEvent.Piggybank.UI;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.Core;
@@ -128,6 +130,20 @@ public sealed class PiggybankTests : IDisposable
         run.Press("BTN_TapToContinue", 60);
         run.Press("BTN_NoThanks");
         ExpectLastOffer(run);
+    }
+
+    /// <summary>The next screen would cover them.</summary>
+    [Fact]
+    public void The_last_piggy_stays_until_its_coins_have_landed()
+    {
+        Fill(1, EPiggybankPurchaseType.RV);
+        using var run = Start();
+        Reopen(run);
+        run.Press("BTN_PurchaseByRV");
+        run.Press("Finish");
+        run.RunUntil(static () => Payout.IsInFlight, 10);
+        run.RunUntil(() => !run.Host.FindAll<PiggybankView>().Any(), 10);
+        Assert.False(Payout.IsInFlight);
     }
 
     // It greets him once, and then waits behind its button.
