@@ -6,7 +6,6 @@ using Engine;
 using Engine.Content;
 using Engine.Motion;
 using Engine.UI;
-using Ostrel.Statics;
 using Ostrel.Util;
 
 namespace Coilrun.SkinShop;
@@ -33,9 +32,8 @@ public sealed class SkinStage : Component
 
     public Image Plate { get; init; } = null!;
 
-    public Box Chip { get; init; } = null!;
-
-    public Text GradeName { get; init; } = null!;
+    /// <summary>Set by the view that holds the stage, like the next one.</summary>
+    public GradeChip? Grade { get; init; }
 
     /// <summary>None where the view names the skin elsewhere.</summary>
     public Text? SkinName { get; init; }
@@ -71,10 +69,7 @@ public sealed class SkinStage : Component
         if (_skinPreview is null) Ground.Color = ground;
         else Ground.ColorTo(ground, DyeTime);
         Plate.Color = theme.Find<Paint>(paint)?.Light ?? Color.White;
-        Chip.Surface = theme.Find<SurfaceStyle>($"chip-{paint}");
-        GradeName.Style = theme.Find<TextStyle>($"text-{paint}");
-        GradeName.Locale = skin.Grade == ESkinGrade.VIP ? null : skin.Grade.ToString().ToUpperInvariant();
-        if (skin.Grade == ESkinGrade.VIP) GradeName.Value = nameof(ESkinGrade.VIP);
+        Grade?.Show(skin.Grade);
         if (SkinName is not null) SkinName.Locale = skin.Name;
     }
 
