@@ -27,6 +27,7 @@ public sealed partial class PlayerSnake
         BaseStat.SetLevelForExpander(startLevel);
         NamePlate?.UpdateText(PlateText(startLevel, BaseInfo.Name), bounce: false);
         int forms = FieldConfig.TransformationLevels.TakeWhile(threshold => threshold <= startLevel).Count();
+        if (BaseStat.TransformationLevel > forms) ReturnToFirstForm();
         while (BaseStat.TransformationLevel < forms) IncreaseTransformationLevel(skipBounce: true, isPlayingInGame: false);
         ApplyMouth();
     }
@@ -114,6 +115,14 @@ public sealed partial class PlayerSnake
     {
         Mouth.SetMouthBonusSize(AbilityTable.GetValue(EAbilityType.FeedArea));
         Mouth.SetMouthBuffSize(AbilityTable.GetValue(EAbilityType.BoostBuff));
+    }
+
+    // He has put away what let him begin higher.
+    private void ReturnToFirstForm()
+    {
+        BaseStat.TransformationLevel = 0;
+        Skin.RefreshSkin();
+        CameraManager.Instance.TargetOrthographicSize = FieldConfig.CAMERA_DEFAULT_ORTHOGRAPHIC_SIZE;
     }
 
     private void MoveCamera(float offset)

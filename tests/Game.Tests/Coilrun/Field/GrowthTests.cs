@@ -76,7 +76,7 @@ public class GrowthTests
     [InlineData(false, 0)]
     [InlineData(true, 0)]
     [InlineData(true, FirstGrowth - 2)]
-    public void Levels_of_a_skin_make_who_puts_it_on_at_home_as_large_and_fast_as_who_comes_with_it(bool grows, int upgrades)
+    public void Levels_of_a_skin_make_who_puts_it_on_at_home_what_he_is_who_comes_with_it_and_go_with_it(bool grows, int upgrades)
     {
         using var run = new GameRun();
         int stage = DataBase.GetValues<StageData>(DataBase.TYPE_BY.ID).First(row => row.dynamic_balance == 1 == grows).stage;
@@ -88,16 +88,16 @@ public class GrowthTests
         SkinShopManager.Instance.PurchaseSkin(strong, equip: true);
         var with = Measure();
         SkinShopManager.Instance.EquipSkin(SkinShopManager.BASIC_SKIN_ID);
-        Assert.Equal(without.Size, Measure().Size);
+        Assert.Equal(without, Measure());
         SkinShopManager.Instance.EquipSkin(strong);
         run.GoToStage(stage);
         Assert.Equal(Measure(), with);
         Assert.True(with.Size > without.Size);
 
-        (float Size, float Speed) Measure()
+        (float Size, float Speed, int Form, float Sight) Measure()
         {
-            var player = run.Match!.Player;
-            return (player.BaseStat.Scale.X, player.BaseStat.SpeedOutput);
+            var stat = run.Match!.Player.BaseStat;
+            return (stat.Scale.X, stat.SpeedOutput, stat.TransformationLevel, CameraManager.Instance.TargetOrthographicSize);
         }
     }
 
