@@ -18,6 +18,7 @@ public abstract class ShortcutHUD : CurrencyHUDBase_Long, ICurrencyHUD, IButtonL
     private static readonly Vector3 Bounced = new(1.1f);
 
     private Action? _onClickShortcut;
+    private Routine? _coBounce;
     private DateTime _lastHapticTime = DateTime.MinValue;
     private int _hapticCount;
 
@@ -40,8 +41,11 @@ public abstract class ShortcutHUD : CurrencyHUDBase_Long, ICurrencyHUD, IButtonL
     public void OnClickShortcut()
     {
         _onClickShortcut?.Invoke();
-        if (SceneObject.ActiveInHierarchy)
-            StartRoutine(SimpleLerp.Co_BounceScale(Transform, Bounced, AnimationCurveHelper.Preset.EaseInOut, BounceTime));
+        if (!SceneObject.ActiveInHierarchy) return;
+        // It goes on where the press hides the counter, and a second one begins anew: so it always comes back to its size.
+        Transform.LocalScale = Vector3.One;
+        App.SwapCoroutine(
+            ref _coBounce, SimpleLerp.Co_BounceScale(Transform, Bounced, AnimationCurveHelper.Preset.EaseInOut, BounceTime));
     }
 
     void IButtonListener.OnButtonEvent(Button button) => OnClickShortcut();

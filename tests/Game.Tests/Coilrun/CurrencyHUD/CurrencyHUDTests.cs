@@ -1,3 +1,4 @@
+using System.Numerics;
 using Coilrun.CurrencyHUD;
 using Coilrun.Lobby;
 using Coilrun.UserData;
@@ -75,6 +76,23 @@ public class CurrencyHUDTests
         FocusOverlayHelper.Clear();
         run.Press("CoinHUD/Plus");
         Assert.Equal(ELobbyButtonType.Shop, LobbyManager.Instance.FocusButtonType);
+    }
+
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(0.1)]
+    public void Two_quick_presses_leave_the_counter_as_large_as_it_was(double between)
+    {
+        using var run = new GameRun();
+        CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_On_Setting_On, nameof(CurrencyHUDTests));
+        run.Run(1);
+        var counter = run.Host.FindAll<CoinHUD>().Single();
+        counter.OnClickShortcut();
+        run.Run(between);
+        Assert.True(counter.Transform.LocalScale.X > 1);
+        counter.OnClickShortcut();
+        run.Run(1);
+        Assert.Equal(Vector3.One, counter.Transform.LocalScale);
     }
 
     [Theory]
