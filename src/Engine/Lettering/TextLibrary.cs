@@ -60,6 +60,11 @@ public sealed class TextLibrary
 
     public TextLayout Set(in TextRequest request) => Setter.Set(request, _language);
 
+    /// <summary>Where a cursor stands on a text of one line that is aligned to its start, seen from there.</summary>
+    /// <param name="request">The text.</param>
+    /// <param name="at">So many places of it are before the cursor.</param>
+    public float FindCursor(in TextRequest request, int at) => Setter.FindCursor(request, at, _language);
+
     /// <summary>What stands on each line of a text when it is set, with the blank or break at its end.</summary>
     public string[] ReadLines(in TextRequest request) => Setter.ReadLines(request, _language);
 

@@ -28,6 +28,18 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
     // Without an answer of its own, the library asks the system for fonts at every layout.
     static TextSetter() => FontFallback.CharacterMatcher = new NoOtherFont();
 
+    /// <summary>Whether it begins on the right. The first letter with a direction decides.</summary>
+    public static bool RunsLeft(string text)
+    {
+        foreach (char letter in text)
+        {
+            if (letter is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFEFC') return true;
+            if (char.IsLetter(letter)) return false;
+        }
+
+        return false;
+    }
+
     public TextLayout Set(in TextRequest request, ELanguage language)
     {
         bool runsLeft = RunsLeft(request.Text);
@@ -48,21 +60,26 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
         }
     }
 
+    /// <summary>Where a cursor stands on a text of one line, from the anchor of that line.</summary>
+    /// <param name="at">So many places of the text are before it.</param>
+    public float FindCursor(in TextRequest request, int at, ELanguage language)
+    {
+        bool runsLeft = RunsLeft(request.Text);
+        lock (Gate)
+        {
+            Fill(request, language, runsLeft);
+            if (_block.Length == 0) return 0;
+            var (left, right, _, _) = Measure(_block.Lines[0], request.Size);
+            int before = request.Text[..at].EnumerateRunes().Count(), letter = 0;
+            for (; letter < _block.Length && (before > 0 || _block.CodePoints[letter] == WordRules.Joiner); letter++)
+                if (_block.CodePoints[letter] != WordRules.Joiner) before--;
+            return _block.GetCaretInfo(new CaretPosition(letter)).CaretXCoord - (runsLeft ? right : left);
+        }
+    }
+
     public bool CanWrite(string text, ELanguage language) => text.EnumerateRunes()
         .Where(Rune.IsLetter)
         .All(letter => _faces.Find(letter.Value, language, null) is { } face && face.Has(letter.Value));
-
-    // The first letter with a direction decides.
-    private static bool RunsLeft(string text)
-    {
-        foreach (char letter in text)
-        {
-            if (letter is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFEFC') return true;
-            if (char.IsLetter(letter)) return false;
-        }
-
-        return false;
-    }
 
     private static EAlign Mirror(EAlign align) => align switch
     {

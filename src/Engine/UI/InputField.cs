@@ -11,6 +11,7 @@ public sealed class InputField : Control
 {
     private const float SidePadding = 24;
     private const float CaretWidth = 3;
+    private const float CaretGap = 2; // to the letter before it
     private const double Blink = 0.5; // seconds
 
     private string _value = "";
@@ -78,14 +79,17 @@ public sealed class InputField : Control
         bool isEmpty = _value.Length == 0;
         var layout = Set(isEmpty && Placeholder is not null && !IsFocused ? Host.Texts.Translate(Placeholder) : _value, style, room.Width);
         var color = isEmpty ? style.Color.WithAlpha(0.5f) : style.Color;
-        // The end of a long text stays in sight.
-        var place = room with { X = room.X - MathF.Max(0, layout.Size.X - room.Width) };
+        bool runsLeft = layout.Align == EAlign.Right;
+        // The end of a long text stays in sight, on whichever side it is.
+        float hidden = MathF.Max(0, layout.Size.X - room.Width);
+        var place = room with { X = room.X + (runsLeft ? hidden : -hidden) };
         bool isAllChosen = IsFocused && _isAllChosen;
-        var line = new Rect(place.X, place.Center.Y - (style.Size * 0.6f), layout.Size.X, style.Size * 1.2f);
+        var line = new Rect(runsLeft ? place.Right - layout.Size.X : place.X, place.Center.Y - (style.Size * 0.6f), layout.Size.X, style.Size * 1.2f);
         if (isAllChosen) pen.Shape(line, 6, new ShapePaint(style.Color.WithAlpha(0.25f)));
         layout.Draw(pen with { Clip = pen.Clip.Cut(pen.Frame.Around(room.Grow(4))) }, place, color * Color, style.Rim);
         if (!IsFocused || isAllChosen || (Host.Clock.UnscaledTime - _typedAt) % (2 * Blink) > Blink) return;
-        pen.Shape(line with { X = place.X + _caretPlace + 2, Width = CaretWidth }, 1, new ShapePaint(style.Color * Color));
+        float caret = runsLeft ? place.Right + _caretPlace - CaretGap - CaretWidth : place.X + _caretPlace + CaretGap;
+        pen.Shape(line with { X = caret, Width = CaretWidth }, 1, new ShapePaint(style.Color * Color));
     }
 
     internal void Type(string text)
@@ -118,11 +122,11 @@ public sealed class InputField : Control
             case EKey.Delete when _caret < _value.Length:
                 Value = _value.Remove(_caret, After(_caret) - _caret);
                 break;
-            case EKey.Left when _caret > 0:
-                _caret = Before(_caret);
+            case EKey.Left or EKey.Right when key == EKey.Left == TextSetter.RunsLeft(_value):
+                if (_caret < _value.Length) _caret = After(_caret);
                 break;
-            case EKey.Right when _caret < _value.Length:
-                _caret = After(_caret);
+            case EKey.Left or EKey.Right when _caret > 0:
+                _caret = Before(_caret);
                 break;
             case EKey.Home:
                 _caret = 0;
@@ -170,11 +174,10 @@ public sealed class InputField : Control
         var key = (text, _caret, style, Host.Texts.Version, room);
         if (_layout is not null && key == _isSetFor) return _layout;
         _isSetFor = key;
-        _caretPlace = _caret == 0 ? 0 : Lay(_value[.._caret], style).Size.X;
-        _layout = Lay(text, style);
-        return _layout.Size.X <= room ? _layout : _layout = Lay(text, style, room / _layout.Size.X);
+        _caretPlace = Host.Texts.FindCursor(Ask(_value, style.Size), _caret);
+        _layout = Host.Texts.Set(Ask(text, style.Size));
+        return _layout.Size.X <= room ? _layout : _layout = Host.Texts.Set(Ask(text, style.Size * room / _layout.Size.X));
     }
 
-    private TextLayout Lay(string text, TextStyle style, float scale = 1) =>
-        Host.Texts.Set(new TextRequest(text, style.Size * scale) { Align = EAlign.Left, IsPlain = true });
+    private static TextRequest Ask(string text, float size) => new(text, size) { Align = EAlign.Left, IsPlain = true };
 }

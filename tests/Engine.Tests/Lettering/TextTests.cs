@@ -32,6 +32,24 @@ public class TextTests
     public void Lines_that_run_to_the_left_swap_sides(EAlign align, string text, EAlign seen) =>
         Assert.Equal(seen, _host.Texts.Set(new TextRequest(text, 28) { Align = align }).Align);
 
+    /// <summary>From the end at which the text begins: to the right in Latin letters, to the left in Arabic ones.</summary>
+    [Theory]
+    [InlineData("abcd", 1)]
+    [InlineData("ab d", 1)]
+    [InlineData("a🐍cd", 1)]
+    [InlineData("가나다라", 1)]
+    [InlineData("سمير", -1)]
+    [InlineData("سم ر", -1)]
+    public void A_cursor_moves_on_with_each_letter(string text, int direction)
+    {
+        var request = new TextRequest(text, 28) { Align = EAlign.Left };
+        int[] places = [0, .. text.Select(static (_, at) => at + 1).Where(at => at == text.Length || !char.IsLowSurrogate(text[at]))];
+        float[] seen = [.. places.Select(at => direction * _host.Texts.FindCursor(request, at))];
+        Assert.Equal(0, seen[0], 0.1f);
+        Assert.Equal(_host.Texts.Set(request).Size.X, seen[^1], 0.1f);
+        Assert.All(seen.Zip(seen.Skip(1)), static pair => Assert.True(pair.First < pair.Second));
+    }
+
     /// <summary>The rim lies below, twice, and would stay as a dark blot.</summary>
     [Fact]
     public void The_rim_of_a_text_fades_ahead_of_its_letters()

@@ -307,6 +307,20 @@ public class PointerTests
         Assert.Equal(name, field.Value);
     }
 
+    /// <summary>In a text that begins on the right it leads on.</summary>
+    [Theory]
+    [InlineData("abc", EKey.End, "ab")]
+    [InlineData("سمر", EKey.Home, "سر")]
+    public void The_left_arrow_goes_to_the_left(string text, EKey rightEnd, string rest)
+    {
+        var field = _host.Put<InputField>(null, 300, 72);
+        field.Value = text;
+        _host.Click(field.Middle());
+        foreach (var key in new[] { rightEnd, EKey.Left, EKey.Delete }) _host.Pointer.Press(key);
+        _host.Step(1 / 60.0);
+        Assert.Equal(rest, field.Value);
+    }
+
     [Fact]
     public void A_screen_that_is_gone_leaves_memory_though_it_was_the_last_thing_clicked()
     {
