@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Runtime.InteropServices;
 using Engine;
 using Engine.Device;
@@ -41,10 +40,8 @@ internal sealed partial class Computer(ELanguage? language) : IMachine
         set => Raylib.SetClipboardText(value);
     }
 
-    // Without its language data .NET knows no culture; the system's own setting is there all the same.
-    private static string SystemLanguage => CultureInfo.CurrentUICulture.Name is { Length: > 0 } name
-        ? name
-        : System.OperatingSystem.IsWindows() ? FindWindowsLanguage() : Environment.GetEnvironmentVariable("LANG") ?? "";
+    // .NET knows no culture here, as it comes without their data.
+    private static string SystemLanguage => System.OperatingSystem.IsWindows() ? FindWindowsLanguage() : FindUnixLanguage();
 
     /// <summary>A language by its short name ("ko", "zh-Hant"), or none.</summary>
     public static ELanguage? FindLanguage(string name)
@@ -55,6 +52,16 @@ internal sealed partial class Computer(ELanguage? language) : IMachine
 
     public void Open(Uri address) =>
         Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+
+    // The first variable that is set decides. A list of wishes goes before it, unless it asks for no language at all.
+    private static string FindUnixLanguage()
+    {
+        string locale = Read("LC_ALL") ?? Read("LC_MESSAGES") ?? Read("LANG") ?? "";
+        string[] wishes = locale.Split('.')[0] is "" or "C" or "POSIX" ? [] : [.. (Read("LANGUAGE") ?? "").Split(':'), locale];
+        return Array.Find(wishes, static wish => LanguageOf(wish) != ELanguage.Unknown) ?? "";
+
+        static string? Read(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+    }
 
     // The first of those that the player has put in order.
     private static unsafe string FindWindowsLanguage()
@@ -70,7 +77,7 @@ internal sealed partial class Computer(ELanguage? language) : IMachine
     [return: MarshalAs(UnmanagedType.Bool)]
     private static unsafe partial bool ListLanguages(uint form, out uint count, char* names, ref int length);
 
-    private static ELanguage LanguageOf(string name) => name.Split('-', '_')[0].ToLowerInvariant() switch
+    private static ELanguage LanguageOf(string name) => name.Split('-', '_', '.', '@')[0].ToLowerInvariant() switch
     {
         "ar" => ELanguage.Arabic,
         "en" => ELanguage.English,
