@@ -136,12 +136,12 @@ build() {
 }
 
 # A sum over all that the game is built from. Of the content that is only the templates, which give the code its names:
-# the game reads colours, tables and all the rest from where they lie.
+# the game reads colours, tables and all the rest from where they lie. Whatever the language of the system is, it is the same.
 list_sources() {
     (cd "$root" && {
         find src ./*.props ./*.targets global.json \( -name bin -o -name obj \) -prune -o -type f -printf '%p %s %T@\n'
         find content -name '*.xml' ! -name theme.xml -printf '%p %s %T@\n'
-    } 2>/dev/null | sort | cksum)
+    } 2>/dev/null | LC_ALL=C sort | cksum)
 }
 
 # Builds the game unless nothing changed since it was built, and leaves its path in $game.
