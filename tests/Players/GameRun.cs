@@ -4,6 +4,7 @@ using Coilrun.BossFight;
 using Coilrun.Field;
 using Coilrun.Lobby;
 using Coilrun.Mission;
+using Coilrun.SeasonEvent.Christmas;
 using Coilrun.Snake;
 using Coilrun.Talent;
 using Coilrun.UserData;
@@ -208,10 +209,10 @@ public sealed class GameRun : IDisposable
     {
         while (true)
         {
-            RunUntil(() => IsShown("BTN_TapToStart") || GuidedTab is not null || HomeButtons.Any(IsReachable), 30);
+            RunUntil(() => IsReachable("BTN_TapToStart") || GuidedTab is not null || HomeButtons.Any(IsWaiting), 30);
             look?.Invoke();
             if (GuidedTab is { } tab) FollowGuide(tab);
-            else if (HomeButtons.FirstOrDefault(IsReachable) is { } button) Press(button);
+            else if (HomeButtons.FirstOrDefault(IsWaiting) is { } button) Press(button);
             else return;
         }
     }
@@ -337,6 +338,9 @@ public sealed class GameRun : IDisposable
         Press("BTN_Purchase");
         RunUntil(() => GuidedTab is not null, 10);
     }
+
+    // What the winter market sells is there to be bought, not to be taken.
+    private bool IsWaiting(string button) => IsReachable(button) && Find(button)!.GetInParents<ChristmasShopPanel>() is null;
 
     // No other screen lies over it.
     private bool IsReachable(string button) => Find(button) is { } control && IsOnTop(control);
