@@ -10,12 +10,9 @@ public sealed partial class Host
     {
         if (IsPaused || HasQuit) return;
         using var _ = Enter();
-        if (_cover is not null)
-        {
-            StepCover(seconds);
-            return;
-        }
-
+        if (_cover is not null) StepCover(seconds);
+        // Once the cover is gone the game takes what it brought in the same frame: no moment is left to lose it.
+        if (_cover is not null) return;
         Sense(seconds);
         Think();
         Animate();

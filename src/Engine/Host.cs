@@ -200,8 +200,8 @@ public sealed partial class Host : IDisposable
         if (_cover is not null)
         {
             _cover.Quit();
-            // In the first of two last frames the game comes to the front again, in the second it takes what the cover brought.
-            for (int left = 2; left > 0; left--) Step(FrameLength);
+            // In a last frame the game takes what the cover brought.
+            Step(FrameLength);
         }
 
         SetPaused(true);

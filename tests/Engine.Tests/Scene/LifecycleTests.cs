@@ -109,7 +109,7 @@ public sealed class LifecycleTests : IDisposable
         cover.Quit();
         _host.Run(1);
         Assert.Same(_host, _host.Front);
-        Assert.Equal(59, _host.Clock.Frame);
+        Assert.Equal(60, _host.Clock.Frame);
         Assert.Equal(["no focus", "pause", "resume", "focus"], _told);
     }
 

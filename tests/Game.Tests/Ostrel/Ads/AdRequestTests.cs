@@ -209,6 +209,19 @@ public sealed class AdRequestTests : IDisposable
         Assert.Equal(answers, _answers);
     }
 
+    [Fact]
+    public void Who_closes_the_window_as_soon_as_a_card_has_gone_is_paid()
+    {
+        Open("");
+        AdsHelper.RewardedVideo.Show(ERewardedPlacement.StepUp, isEarned => _answers.Add($"{isEarned}"));
+        _host.Run(14);
+        var card = _host.Front;
+        card.FindAll<Button>().Single(static button => button.Name == "Finish").Click();
+        while (_host.Front == card) _host.Step(0.01);
+        _host.Quit();
+        Assert.Equal(["True"], _answers);
+    }
+
     // Loads are done by then.
     private void Open(string faults)
     {

@@ -128,7 +128,7 @@ public sealed partial class MediationAdapter
             case EAdEvent.Hidden when _rewardedDisplayed:
                 StopTrace(RV_COMPLETE, report);
                 MoveInterstitialClock();
-                if (Host.Current.IsQuitting) Finish();
+                if (_isRewarded || Host.Current.IsQuitting) Finish();
                 else App.SwapCoroutine(ref _rewardedTimeOut, Co_Later(RewardMayBeLate, Finish));
                 LoadRewardedAd();
                 break;
