@@ -182,7 +182,7 @@ public sealed class AchievementController
                 FeedShopManager.Instance.PurchaseFeed(reward.Identifier, equip: false);
                 break;
             case EGlobalRewardType.TargetFrame:
-                FrameManager.TryAddFrame(reward.Identifier);
+                if (FrameManager.TryAddFrame(reward.Identifier)) UserDataManager.Profile.FrameUnlocked();
                 break;
         }
     }
