@@ -260,12 +260,13 @@ public sealed class GameRun : IDisposable
         }
     }
 
-    /// <summary>Waits until the time of the match is up, and lets the duel decide it.</summary>
+    /// <summary>Waits until the time of the match is up, and until the duel has shown who wins.</summary>
     /// <param name="ahead">So many levels more than the boss the player has then. From 0 on he wins.</param>
     public void Duel(int ahead)
     {
         EndTime(ahead);
-        RunUntil(() => Match!.Outcome is not null, 30);
+        var fighters = (BaseSnake[])[Match!.Player, .. Host.FindAll<BossSnake>()];
+        RunUntil(() => Array.Exists(fighters, static snake => snake.IsDead), 30);
     }
 
     /// <summary>Waits until the time of the match is up and both stand ready for a duel of that kind.</summary>
@@ -312,8 +313,8 @@ public sealed class GameRun : IDisposable
     {
         var match = Match!;
         RunUntil(() => match.Progress >= 1, 600);
-        // What is in the mouth still counts.
-        Run(0.5);
+        // What is in the mouth still counts, until the screen is black.
+        Run(0.5 / Host.Clock.TimeScale);
         match.Player.SetLevel(match.BossLevel + ahead);
     }
 

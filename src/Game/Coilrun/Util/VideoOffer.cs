@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.Statics;
@@ -42,4 +43,8 @@ public static class VideoOffer
             Watch(placement, answer);
         }
     }
+
+    /// <summary>The same for more of the match. Whoever closes the window can't play on: he has declined, however much he has watched.</summary>
+    public static void WatchToPlayOn(ERewardedPlacement placement, Action playOn, Action decline) =>
+        WatchNext(placement, isEarned => (isEarned && !Host.Current.IsQuitting ? playOn : decline)());
 }

@@ -35,14 +35,15 @@ public sealed class MatchPayTests : IDisposable
         {
             if (UserDataManager.Stage.TotalAttempt == 0) GameRun.EnterLobbyAfter(matches: 6);
             run.ComeHome();
-            StageData.GetData(UserDataManager.Stage.StageNumber)!.boss_level = 1;
             run.StartMatch();
             run.RunUntil(() => run.Match!.Progress > 0, 30);
             var match = run.Match!;
             match.Player.EventItemCount = Baubles;
             RestaurantEventManager.Instance.RankData.AddPlayerScore(ERestaurantEventScoreType.SnakeHead);
             had = Fortune.Now;
-            run.Duel(ahead: 5);
+            run.SetBossLevel(1);
+            // The duel, which only shows it, is still to come.
+            run.RunUntil(() => match.Outcome is not null, 30);
             long coins = match.Outcome!.Coin;
             Keep(run);
             int thread = Environment.CurrentManagedThreadId;

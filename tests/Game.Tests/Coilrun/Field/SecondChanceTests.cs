@@ -9,6 +9,8 @@ namespace Game.Tests.Coilrun.Field;
 /// <summary>What a match offers instead of its end, taken, declined and gone wrong.</summary>
 public sealed class SecondChanceTests
 {
+    private const string Revive = "BTN_Revive_AD", MoreTime = "BTN_TimeExtensionRV";
+
     [Fact]
     public void A_watched_video_brings_the_player_back_as_he_was()
     {
@@ -51,15 +53,37 @@ public sealed class SecondChanceTests
         Assert.Equal(match.Outcome!.Coin, UserDataManager.Wallet.Coin);
     }
 
-    [Fact]
-    public void Closing_the_window_declines_a_second_life()
+    /// <summary>Also when he has watched the video, but not gone back to the match. From then on its time runs again.</summary>
+    [Theory]
+    [InlineData(Revive, false, false)]
+    [InlineData(Revive, true, false)]
+    [InlineData(Revive, true, true)]
+    [InlineData(MoreTime, false, false)]
+    [InlineData(MoreTime, true, false)]
+    [InlineData(MoreTime, true, true)]
+    public void Whoever_ends_the_game_has_declined_and_is_paid_unless_he_plays_on(string chance, bool isWatched, bool playsOn)
     {
-        using var run = StartMatch();
-        run.Match!.Player.Die(ESnakeType.Enemy, "Duke");
-        run.Run(1);
-        run.Host.Quit();
-        Assert.Equal(run.Match!.Outcome!.Coin, UserDataManager.Wallet.Coin);
-        Assert.True(UserDataManager.Wallet.Coin > 0);
+        var folder = Directory.CreateTempSubdirectory("chances-");
+        string killed = Path.Combine(folder.FullName, "killed");
+        long coins;
+        using (var run = StartMatch(playTime: 2, folder: Path.Combine(folder.FullName, "closed")))
+        {
+            var match = run.Match!;
+            if (chance == Revive) match.Player.Die(ESnakeType.Enemy, "Duke");
+            run.RunUntil(() => run.IsShown(chance), 10);
+            if (isWatched) run.Press(chance);
+            if (isWatched) run.RunUntil(() => run.IsShown("Finish"), 20);
+            if (playsOn) run.Press("Finish");
+            if (playsOn) run.RunUntil(() => !match.IsPaused, 5);
+            run.CopyData(killed);
+            run.Host.Quit();
+            coins = match.Outcome?.Coin ?? 0;
+            Assert.Equal((!playsOn, coins), (coins > 0, UserDataManager.Wallet.Coin));
+        }
+
+        // Only what he had just bitten may be missing.
+        using (new GameRun(dataFolder: killed)) Assert.InRange(UserDataManager.Wallet.Coin, coins * 9 / 10, coins);
+        folder.Delete(recursive: true);
     }
 
     [Fact]

@@ -27,23 +27,24 @@ public sealed partial class FieldManager
     {
         Printer.Log("OnDiePlayer", "Player Die");
         LastKillerName = killerName;
-        UserDataManager.Stage.OnDiePlayer(Player.BaseStat.Level);
-        UserDataManager.InGameStatistics.AddCount(EAchievementEvent.Die);
-        if (_bossFighted)
-        {
-            EndMatch();
-            return;
-        }
-
+        CountDeath();
         RefreshRanking();
+        CreateOutcome().Owe();
         if (_revival.TryOffer(killerName)) return;
         _uiManager.ShowKiller(killerName);
         EndMatch();
     }
 
+    private void CountDeath()
+    {
+        UserDataManager.Stage.OnDiePlayer(Player.BaseStat.Level);
+        UserDataManager.InGameStatistics.AddCount(EAchievementEvent.Die);
+    }
+
     private void EndMatch()
     {
         Decide();
+        SceneObject.Add<FastForward>();
         CloseGame();
         if (_bossFighted) _uiManager.OnCloseGame(OfferTrialSkin);
         else OfferTrialSkin();
@@ -56,6 +57,7 @@ public sealed partial class FieldManager
         // A boost that was asked for in the last second still counts.
         while (AdsHelper.RewardedVideo.IsBusy) yield return null;
         RefreshRanking();
+        CreateOutcome().Owe();
         bool isAnswered = false;
         _uiManager.TryShowTimeExtension(
             Transform, Player.BaseStat.Level, BossLevel, seconds =>
@@ -64,8 +66,14 @@ public sealed partial class FieldManager
                 isAnswered = true;
             }, () => isAnswered = true);
         while (!isAnswered) yield return null;
-        if (_clock.IsOver) ShowBossFight();
-        else PauseInternal(EPauseCause.TimeOver, false);
+        if (_clock.IsOver)
+        {
+            ShowBossFight();
+            yield break;
+        }
+
+        MatchOutcome.Forgive();
+        PauseInternal(EPauseCause.TimeOver, false);
     }
 
     private void ShowBossFight()
@@ -86,9 +94,10 @@ public sealed partial class FieldManager
     private static bool IsBossFightUnlocked() =>
         UserDataManager.Stage.TotalAttempt >= RemoteConfig.BF_ATTEMPT.RemoteConfigAsInt();
 
-    // Behind the black screen.
+    // Behind the black screen. Nobody grows any more, so the levels have decided: the duel only shows it.
     private void ClearArena()
     {
+        Decide();
         EnemyTF.SceneObject.SetActive(false);
         Projectile.ReleaseAll();
         // Not before: a head that was about to touch somebody would still die of it.
@@ -109,19 +118,23 @@ public sealed partial class FieldManager
 
     private void OnBossFightComplete()
     {
-        if (Player.BaseStat.Level < BossLevel) OnDiePlayer(_snakes.Boss?.BaseInfo.Name ?? "");
-        else OnDieBoss(Player.BaseInfo.Name);
+        if (Outcome?.Reason == EGameOverReason.Success)
+        {
+            OnDieBoss(Player.BaseInfo.Name);
+            return;
+        }
+
+        LastKillerName = _snakes.Boss?.BaseInfo.Name ?? "";
+        EndMatch();
     }
 
     private void OnDieBoss(string killerName)
     {
         Printer.Log("OnDieBoss", "Boss Die");
+        SceneObject.Add<FastForward>();
         _uiManager.ShowVictory();
         Player.EnableNamePlate(false);
         LastKillerName = killerName;
-        GlobalEventManager.AddValue(EGlobalEventType.Kill_Boss, 1);
-        UserDataManager.InGameStatistics.AddCount(EAchievementEvent.KillBoss);
-        Decide();
         this.Invoke(CoroutineUtil.WaitForSeconds(BeforeResult), () =>
         {
             CloseGame();
@@ -133,27 +146,37 @@ public sealed partial class FieldManager
     private void Decide()
     {
         if (Outcome is not null) return;
-        Outcome = MatchOutcome.Of(GetGameOverReason(), Player, BossLevel, _isChristmas ? Player.EventItemCount : null);
+        Outcome = CreateOutcome();
+        if (Outcome.Reason == EGameOverReason.Fail_By_Boss) CountDeath();
+        else if (Outcome.Reason == EGameOverReason.Success) CountBoss();
         Outcome.BookLeague(PlayerRank);
         Outcome.BookRace();
         Outcome.Owe();
         UserDataManager.InGameStatistics.OnGameOver();
         GlobalEventManager.Save();
         MissionManager.Instance.Save();
-        SceneObject.Add<FastForward>();
     }
+
+    private static void CountBoss()
+    {
+        GlobalEventManager.AddValue(EGlobalEventType.Kill_Boss, 1);
+        UserDataManager.InGameStatistics.AddCount(EAchievementEvent.KillBoss);
+    }
+
+    // As it stands. He is owed it while he may still get another life or more time: the program could be killed meanwhile.
+    private MatchOutcome CreateOutcome() =>
+        MatchOutcome.Of(GetGameOverReason(), Player, BossLevel, _isChristmas ? Player.EventItemCount : null);
 
     private EGameOverReason GetGameOverReason()
     {
-        if (!_bossFighted) return EGameOverReason.Fail_By_Enemy;
-        // The levels decide, also when the duel couldn't be shown.
-        return Player.IsDead || Player.BaseStat.Level < BossLevel ? EGameOverReason.Fail_By_Boss : EGameOverReason.Success;
+        if (!_clock.IsOver) return EGameOverReason.Fail_By_Enemy;
+        return Player.BaseStat.Level < BossLevel ? EGameOverReason.Fail_By_Boss : EGameOverReason.Success;
     }
 
     private void OnQuitting()
     {
-        // Whoever closes the window while another life is offered has declined it, and gets what he earned.
-        if (_pause.IsHeldBy(EPauseCause.Revive)) Decide();
+        // Whoever closes the window while he is offered another life or more time has declined it, and gets what he earned.
+        if (_pause.IsHeldBy(EPauseCause.Revive) || _clock.IsOver) Decide();
         Outcome?.Pay();
         BookStage();
     }

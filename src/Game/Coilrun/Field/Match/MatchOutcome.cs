@@ -122,6 +122,9 @@ public sealed class MatchOutcome
         outcome.BookStage();
     }
 
+    /// <summary>The player goes on after all, and what he was owed is still to be earned.</summary>
+    public static void Forgive() => Debt.Delete();
+
     /// <summary>From now on the player gets all of it, however the game ends.</summary>
     public void Owe()
     {

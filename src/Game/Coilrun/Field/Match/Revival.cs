@@ -61,6 +61,7 @@ public sealed class Revival(
 
     private void OnRevive(EReviveType type, int cost = 0, int placement = ReviveEnd.InMatch)
     {
+        MatchOutcome.Forgive();
         pause.Set(EPauseCause.Revive, false);
         snakes.Player.Revive();
         restorePlayer();

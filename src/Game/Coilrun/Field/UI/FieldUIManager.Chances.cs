@@ -39,7 +39,7 @@ public sealed partial class FieldUIManager
             OnClickRevive = () =>
             {
                 if (type == EReviveType.VIP) Revive();
-                else WatchVideo(ERewardedPlacement.InGame_Revive, Revive, Decline);
+                else VideoOffer.WatchToPlayOn(ERewardedPlacement.InGame_Revive, Revive, Decline);
             },
             OnClickNoThanks = Decline,
             OnClickBuyVip = () => ReviveVipOffer.Show(AnalyticsHelper.EVipShopSource.Revive, () =>
@@ -83,7 +83,7 @@ public sealed partial class FieldUIManager
         if (view is null) return;
         TimeExtended = true;
         SetVisible(false);
-        view.Init(playerLevel, bossLevel, seconds => WatchVideo(ERewardedPlacement.Time_Extension, () =>
+        view.Init(playerLevel, bossLevel, seconds => VideoOffer.WatchToPlayOn(ERewardedPlacement.Time_Extension, () =>
         {
             Close();
             onExtend(seconds);
@@ -110,7 +110,4 @@ public sealed partial class FieldUIManager
         Host.Current.Log.Info("Extra time is switched off by the remote settings");
         return false;
     }
-
-    private static void WatchVideo(ERewardedPlacement placement, Action onWatched, Action onRefused) =>
-        VideoOffer.WatchNext(placement, isEarned => (isEarned ? onWatched : onRefused)());
 }

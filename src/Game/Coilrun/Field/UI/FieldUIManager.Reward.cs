@@ -47,8 +47,11 @@ public sealed partial class FieldUIManager
             OnClickRV = (places, button, multiplier) =>
             {
                 stopMove();
-                App.Coroutine(SimpleLerp.Co_Invoke(BeforeVideo, () => WatchVideo(
-                    ERewardedPlacement.Money_x2, () => matchPay.FlyMultiplied(places, button, multiplier, End), () => Pay(places))));
+                App.Coroutine(SimpleLerp.Co_Invoke(BeforeVideo, () => VideoOffer.WatchNext(ERewardedPlacement.Money_x2, isEarned =>
+                {
+                    if (isEarned) matchPay.FlyMultiplied(places, button, multiplier, End);
+                    else Pay(places);
+                })));
             },
         });
 

@@ -45,11 +45,8 @@ public sealed partial class RestaurantEventManager
             {
                 if (OnBuyRevive(price)) Revive(EReviveType.GEM);
             },
-            OnClickVideo = () => VideoOffer.WatchNext(ERewardedPlacement.DevOvEza_Revive, isEarned =>
-            {
-                if (isEarned) Revive(EReviveType.RV);
-                else Cancel();
-            }),
+            OnClickVideo = () => VideoOffer.WatchToPlayOn(
+                ERewardedPlacement.DevOvEza_Revive, () => Revive(EReviveType.RV), Cancel),
             OnClickVipRevive = () => Revive(EReviveType.VIP),
             OnClickNoThanks = Cancel,
             OnClickBuyVip = () => ReviveVipOffer.Show(AnalyticsHelper.EVipShopSource.ReviveRestaurant, () =>
