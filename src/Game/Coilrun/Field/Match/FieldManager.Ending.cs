@@ -178,6 +178,7 @@ public sealed partial class FieldManager
         // Whoever closes the window while he is offered another life or more time has declined it, and gets what he earned.
         if (_pause.IsHeldBy(EPauseCause.Revive) || _clock.IsOver) Decide();
         Outcome?.Pay();
+        Outcome?.BookShadow();
         BookStage();
     }
 

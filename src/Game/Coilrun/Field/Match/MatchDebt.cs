@@ -23,5 +23,8 @@ public sealed class MatchDebt
     /// <summary>Those that were found. Whoever has bought the pass by then gets more for them.</summary>
     public int Baubles { get; set; }
 
+    /// <summary>Whether the skin in the shadow has come nearer.</summary>
+    public bool IsShadowBooked { get; set; }
+
     public bool IsStageBooked { get; set; }
 }

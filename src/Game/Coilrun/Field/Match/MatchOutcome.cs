@@ -28,6 +28,7 @@ public sealed class MatchOutcome
     private bool _isGemPaid;
     private bool _isRaceBooked;
     private bool _isBaublePaid;
+    private bool _isShadowBooked;
     private int _multiplier = 1;
 
     public required EGameOverReason Reason { get; init; }
@@ -113,12 +114,14 @@ public sealed class MatchOutcome
             Baubles = debt.Baubles,
             ShownCoin = debt.Coin,
             IsStageBooked = debt.IsStageBooked,
+            _isShadowBooked = debt.IsShadowBooked,
             _isCoinPaid = debt.IsCoinPaid,
             _isGemPaid = debt.IsGemPaid,
             _multiplier = debt.Multiplier,
             _isOwed = true,
         };
         outcome.Pay();
+        outcome.BookShadow();
         outcome.BookStage();
     }
 
@@ -187,6 +190,16 @@ public sealed class MatchOutcome
         RestaurantEventManager.Instance.OnGameOver(Reason != EGameOverReason.Fail_By_Enemy);
     }
 
+    /// <summary>Counts the match for the skin in the shadow.</summary>
+    /// <returns>What there is to see of it; none when that was seen.</returns>
+    public ShadowReveal? BookShadow()
+    {
+        if (_isShadowBooked) return null;
+        _isShadowBooked = true;
+        WriteDown();
+        return ShadowSkin.CountMatch();
+    }
+
     /// <summary>Opens the next stage after a victory.</summary>
     public void BookStage()
     {
@@ -225,6 +238,7 @@ public sealed class MatchOutcome
             IsGemPaid = _isGemPaid,
             Gem = Gem,
             Baubles = isBaubleOwed ? Baubles!.Value : 0,
+            IsShadowBooked = _isShadowBooked,
             IsStageBooked = IsStageBooked,
         });
     }

@@ -1,7 +1,6 @@
 using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Piggybank;
 using Coilrun.SessionEvent.Restaurant;
-using Coilrun.Skin;
 using Coilrun.SkinShop;
 using Coilrun.UserData;
 using Coilrun.Util;
@@ -35,7 +34,7 @@ public sealed partial class FieldUIManager
             Outcome = outcome,
             Stage = UserDataManager.Stage.StageNumber,
             Skin = SkinShopManager.Instance.GetEquippedSkinItem(),
-            Shadow = TakeFromShadow(),
+            Shadow = outcome.BookShadow(),
             PBData = PiggybankEventManager.Instance.GetModel() is { } bank && bank.CanActivePiggybankUI() ? bank : null,
             EventPassMult = winter.PassEffect_CollectMult,
             EventPassPrice = winter.PassPrice,
@@ -67,33 +66,6 @@ public sealed partial class FieldUIManager
         {
             if (outcome.PiggybankCoin == 0 || view.IsGone()) gameOver(DelayToGoLobby);
             else view.ShowCoinEffect(outcome.PiggybankCoin, () => gameOver(0));
-        }
-    }
-
-    // Counted before it is seen, so that a match counts also for who closes the window now.
-    private static ShadowReveal? TakeFromShadow()
-    {
-        var (model, skins) = (UserDataManager.ShadowSkin, SkinShopManager.Instance);
-        var row = ShadowRewardData.GetDataByOrder(model.ShadowOrder);
-        // He may have won it elsewhere.
-        for (; row is not null && skins.HasSkin(row.reward_value); row = ShadowRewardData.GetDataByOrder(model.ShadowOrder)) model.NextReward();
-        if (row is null) return null;
-        if (!SkinManager.Instance.Contains(row.reward_value) || SkinManager.Instance.GetSkinItem(row.reward_value) is not { } skin)
-        {
-            Host.Current.Log.Error("스킨 아이템이 없습니다.");
-            return null;
-        }
-
-        model.SetReward(row);
-        // Who missed the offer, because the game ended before it, gets it now.
-        float left = Math.Max(model.ShadowPlayCount, 1), all = Math.Max(row.play_count, left);
-        model.DecreasePlayCount();
-        return new ShadowReveal(skin, 1 - (left / all), 1 - ((left - 1) / all), model.ShadowPlayCount > 0 ? null : Offer);
-
-        void Offer(Action done)
-        {
-            skins.ShowShadowSkinOfferView(skin.ID, done);
-            model.NextReward();
         }
     }
 }
