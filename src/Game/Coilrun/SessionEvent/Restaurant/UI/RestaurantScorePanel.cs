@@ -49,7 +49,12 @@ public sealed class RestaurantScorePanel : BehaviourBase
         Pose(0);
     }
 
-    public void OnReturn() => SceneObject.SetActive(false);
+    public void OnReturn()
+    {
+        SceneObject.SetActive(false);
+        // It waits in its pool longer than the match lasts.
+        _head = null;
+    }
 
     // A thousand of these come in a match. Tweens would leave garbage behind each.
     protected override void Update()
