@@ -8,13 +8,16 @@ namespace Desktop;
 /// <summary>The game's window. It steps the host 60 times a second and shows what it drew, until either of them ends.</summary>
 internal sealed class Window : IDisposable
 {
+    /// <summary>The picture of its icon. <c>coilrun.ico</c> is made from it.</summary>
+    public const string Icon = "Icons/snake";
+
+    /// <summary>Of the icon, in pixels. Systems take the one that fits; what they shrink themselves looks rough.</summary>
+    public static readonly int[] IconSides = [16, 24, 32, 48, 64, 128];
+
     private const int FramesPerSecond = 60;
     private const double LongestStep = 0.1; // seconds: after a hitch the game goes on where it was
     private const int LogoFrame = 5; // the logo stands, and the first frames, which take longer than that step, are over
     private const float ShareOfMonitor = 0.88f;
-
-    // Of the window's icon, in pixels. Systems take the one that fits; what they shrink themselves looks rough.
-    private static readonly int[] IconSides = [16, 24, 32, 48, 64, 128];
 
     // Between two looks at whether a minimised window is back.
     private static readonly TimeSpan RestTime = TimeSpan.FromMilliseconds(50);
@@ -126,7 +129,7 @@ internal sealed class Window : IDisposable
         if (_frames++ == LogoFrame)
         {
             _painter.Rehearse();
-            if (host.Content.Get<Picture>("Icons/snake") is { } snake) SetIcon(snake);
+            if (host.Content.Get<Picture>(Icon) is { } snake) SetIcon(snake);
         }
 
         var frame = PictureFrame.Fit(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());

@@ -34,6 +34,7 @@ string usage = $"""
     first[:MATCHES]               what waits at home for a new player after each match, in a folder in place of FILE.png
     capture[:GRADE]               a picture of each skin, all in a folder in place of FILE.png
     capture-feed[:GRADE]          a picture of each look of feed, likewise
+    program-icon                  the icon of the window as src/Desktop/coilrun.ico, in place of FILE.png
     """;
 
 if (args.Length < 2)
@@ -56,6 +57,12 @@ try
     if (scene[0] == "first")
     {
         FirstMatches.Run(args[1], int.Parse(scene.ElementAtOrDefault(1) ?? "10", CultureInfo.InvariantCulture), size, machine);
+        return 0;
+    }
+
+    if (scene[0] == "program-icon")
+    {
+        ProgramIcon.Save(args[1]);
         return 0;
     }
 
