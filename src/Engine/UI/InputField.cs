@@ -88,7 +88,9 @@ public sealed class InputField : Control
         if (isAllChosen) pen.Shape(line, 6, new ShapePaint(style.Color.WithAlpha(0.25f)));
         layout.Draw(pen with { Clip = pen.Clip.Cut(pen.Frame.Around(room.Grow(4))) }, place, color * Color, style.Rim);
         if (!IsFocused || isAllChosen || (Host.Clock.UnscaledTime - _typedAt) % (2 * Blink) > Blink) return;
-        float caret = runsLeft ? place.Right + _caretPlace - CaretGap - CaretWidth : place.X + _caretPlace + CaretGap;
+        // Beside the letter that backspace takes, which may run the other way than the text.
+        bool isLeftOfIt = _caret > 0 ? TextSetter.RunsLeft(_value[Before(_caret).._caret]) : runsLeft;
+        float caret = (runsLeft ? place.Right : place.X) + _caretPlace + (isLeftOfIt ? -CaretGap - CaretWidth : CaretGap);
         pen.Shape(line with { X = caret, Width = CaretWidth }, 1, new ShapePaint(style.Color * Color));
     }
 
