@@ -81,9 +81,9 @@ public sealed partial class PiggybankEventManager
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Coin_Absorb_Icon);
         if (_model.IsAllRewardClaimed())
         {
-            // What comes next covers all of this.
-            yield return CoroutineUtil.WaitWhile(static () => Payout.IsInFlight);
             yield return CoroutineUtil.WaitForSeconds(AfterLast);
+            // What comes next would cover them.
+            yield return CoroutineUtil.WaitWhile(static () => Payout.IsInFlight);
         }
         else
         {
