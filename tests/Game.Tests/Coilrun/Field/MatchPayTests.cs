@@ -75,6 +75,8 @@ public sealed class MatchPayTests : IDisposable
         var found = new List<Fortune>();
         foreach (string folder in _killed.Values)
         {
+            // A disk that cut off what is owed brings back the version before, which knows less of what was paid.
+            using (Open(CutOff(folder))) Assert.True(Fortune.Now.IsWithin(has));
             using (Open(folder)) found.Add(Fortune.Now);
             using (Open(folder)) Assert.Equal(found[^1], Fortune.Now);
         }
@@ -99,6 +101,16 @@ public sealed class MatchPayTests : IDisposable
         }
     }
 
+    private string CutOff(string folder)
+    {
+        string name = folder + "-cut";
+        var copy = Directory.CreateDirectory(Path.Combine(_folder.FullName, name));
+        foreach (var file in new DirectoryInfo(Path.Combine(_folder.FullName, folder)).GetFiles()) file.CopyTo(Path.Combine(copy.FullName, file.Name));
+        string owed = Path.Combine(copy.FullName, SavedFiles.NameOf("match_owed"));
+        if (File.Exists(owed)) File.WriteAllBytes(owed, File.ReadAllBytes(owed)[..^20]);
+        return name;
+    }
+
     private GameRun Open(string folder)
     {
         IReadOnlyDictionary<string, string> values = new Dictionary<string, string>
@@ -112,6 +124,9 @@ public sealed class MatchPayTests : IDisposable
 
     private sealed record Fortune(int Stage, long Coin, long Gem, int Baubles, int League, int Race)
     {
+        public bool IsWithin(Fortune other) =>
+            Stage <= other.Stage && Coin <= other.Coin && Gem <= other.Gem && Baubles <= other.Baubles;
+
         public static Fortune Now
         {
             get

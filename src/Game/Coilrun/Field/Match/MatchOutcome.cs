@@ -8,6 +8,7 @@ using Coilrun.Shop;
 using Coilrun.Snake;
 using Coilrun.Talent;
 using Coilrun.UserData;
+using Engine;
 using Ostrel.Core;
 using Ostrel.LaunchOps.Ads;
 using Ostrel.LaunchOps.Analytics;
@@ -21,6 +22,10 @@ namespace Coilrun.Field;
 /// </summary>
 public sealed class MatchOutcome
 {
+    // The last match of which the player has got them.
+    private const string PaidCoin = "match_paid_coin";
+    private const string PaidGem = "match_paid_gem";
+
     private static readonly SaveFile<MatchDebt> Debt = new("match_owed");
 
     private bool _isOwed;
@@ -105,18 +110,20 @@ public sealed class MatchOutcome
     {
         if (!Debt.Exists) return;
         var debt = Debt.Load();
+        // A damaged file gives way to the version before, which doesn't know of all that was paid. Baubles go with the gems.
+        bool isGemPaid = debt.IsGemPaid || IsPaid(PaidGem);
         var outcome = new MatchOutcome
         {
             Reason = debt.Reason,
             Coin = debt.Coin,
             GoldRushCoin = debt.GoldRushCoin,
             Gem = debt.Gem,
-            Baubles = debt.Baubles,
+            Baubles = isGemPaid ? 0 : debt.Baubles,
             ShownCoin = debt.Coin,
             IsStageBooked = debt.IsStageBooked,
             _isShadowBooked = debt.IsShadowBooked,
-            _isCoinPaid = debt.IsCoinPaid,
-            _isGemPaid = debt.IsGemPaid,
+            _isCoinPaid = debt.IsCoinPaid || IsPaid(PaidCoin),
+            _isGemPaid = isGemPaid,
             _multiplier = debt.Multiplier,
             _isOwed = true,
         };
@@ -146,6 +153,7 @@ public sealed class MatchOutcome
     {
         if (_isCoinPaid) return;
         _isCoinPaid = true;
+        MarkPaid(PaidCoin);
         UserDataManager.Wallet.UpdateCoin(Coin, new SourceInfo(ECurrencySource.GameReward, (int)Reason), 1, GoldRushCoin);
         PiggybankCoin = PiggybankEventManager.Instance.TryAddCoin(Coin * _multiplier);
         WriteDown();
@@ -155,6 +163,7 @@ public sealed class MatchOutcome
     {
         if (_isGemPaid) return;
         _isGemPaid = true;
+        MarkPaid(PaidGem);
         UserDataManager.Wallet.UpdateGem(Gem, new SourceInfo(ECurrencySource.GameReward, (int)Reason));
         WriteDown();
     }
@@ -216,6 +225,10 @@ public sealed class MatchOutcome
         RestaurantEventManager.Instance.OnClearStage();
         UserDataManager.Achievement.OnDataChanged(EAchievementEvent.KillBoss);
     }
+
+    private static bool IsPaid(string key) => Host.Current.Preferences.GetInt(key) == UserDataManager.Stage.TotalAttempt;
+
+    private static void MarkPaid(string key) => Host.Current.Preferences.Set(key, UserDataManager.Stage.TotalAttempt);
 
     // In the frame in which something of it is booked: then both are saved, or neither.
     private void WriteDown()
