@@ -100,6 +100,8 @@ public sealed class AchievementTests : IDisposable
         int previous = 0;
         NewPage().ClaimPointRewards(step => previous = step);
         host.Run(1);
+        // Already now: he may leave the game before he has seen what he won.
+        Assert.Equal(isLed, UserDataManager.Profile.IsFrameUnlocked);
         host.FindAll<GlobalRewardView>().Single().SceneObject.Destroy();
         Assert.Equal((1, isLed), (previous, UserDataManager.Profile.IsFrameUnlocked));
         Assert.Equal(isLed, Model.AllRewardsClaimed);
