@@ -25,8 +25,6 @@ internal sealed class ContentFolder(string path)
 
     public bool Has(string file) => File.Exists(Path.Combine(path, file));
 
-    public string? ReadText(string file) => Has(file) ? File.ReadAllText(Path.Combine(path, file)) : null;
-
     /// <summary>All files in a folder and below it, in an order that is the same everywhere.</summary>
     public IEnumerable<string> Files(string folder = "", string ending = "")
     {

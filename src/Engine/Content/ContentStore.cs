@@ -70,6 +70,19 @@ public sealed class ContentStore
         return type == typeof(SceneObject) ? pattern : pattern?.Get(type);
     }
 
+    /// <summary>
+    /// The value that a <c>.json</c> file holds, or none when it is missing or has another shape, which is told once. The same
+    /// object for all who ask.
+    /// </summary>
+    public T? GetJson<T>(string path)
+        where T : class
+    {
+        var key = (typeof(T), path);
+        if (_read.TryGetValue(key, out object? known)) return (T?)known;
+        string name = path + ".json";
+        return (T?)Read(key, name, () => (FindFile(name) ?? throw Missing(name)).ReadJson<T>());
+    }
+
     /// <summary>Everything of a type in a folder and below it, ordered by path.</summary>
     public IReadOnlyList<T> GetAll<T>(string folder)
         where T : class
@@ -111,9 +124,18 @@ public sealed class ContentStore
         _read.Clear();
     }
 
+    /// <summary>The file of a name below the content folder, or none.</summary>
+    public ContentFile? FindFile(string name) => _folder.Has(name) ? new ContentFile(this, _folder, name) : null;
+
+    /// <summary>What to throw or tell when there is no such file.</summary>
+    public ContentException Missing(string name) => Fault(name, 0, "is missing");
+
+    /// <summary>What to throw or tell about a file that isn't at hand.</summary>
+    /// <param name="line">0 for the whole file.</param>
+    public ContentException Fault(string name, int line, string reason) => new($"{_folder.ShortName}/{name}", line, reason);
+
     /// <summary>The file that a path means for a type, or none.</summary>
-    internal ContentFile? FindFile(Type type, string path) =>
-        FindKind(type, path) is { } kind ? new ContentFile(this, _folder, path, kind.Ending) : null;
+    internal ContentFile? FindFile(Type type, string path) => FindKind(type, path) is { } kind ? FindFile(path + kind.Ending) : null;
 
     /// <summary>The number of a layer that the game has named.</summary>
     internal int? FindLayer(string name) => _host.Contacts.Layers.Find(name) is >= 0 and var layer ? layer : null;
@@ -136,9 +158,6 @@ public sealed class ContentStore
                select $"{_folder.ShortName}/{file}";
     }
 
-    /// <summary>The text of a file by its name below the content folder, or none.</summary>
-    internal string? FindText(string file) => _folder.ReadText(file);
-
     private static bool IsOfScene(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
 
     private object? Read(Type type, string path)
@@ -149,7 +168,7 @@ public sealed class ContentStore
         if (_makers.Find(maker => maker.Type == type && path.StartsWith(maker.Folder, StringComparison.Ordinal)) is { } maker)
             return Read(key, path, () => maker.Make(path));
         if (FindKind(type, path) is not { } kind) return null;
-        var file = new ContentFile(this, _folder, path, kind.Ending);
+        var file = new ContentFile(this, _folder, path + kind.Ending);
         return Read(key, file.ShortName, () => kind.Read(file));
     }
 
@@ -180,11 +199,9 @@ public sealed class ContentStore
 
     private Theme ReadTheme()
     {
-        string ending = Path.GetExtension(Theme.FileName);
-        var file = new ContentFile(this, _folder, Theme.FileName[..^ending.Length], ending);
         try
         {
-            return ThemeReader.Read(file);
+            return ThemeReader.Read(FindFile(Theme.FileName) ?? throw Missing(Theme.FileName));
         }
         catch (Exception e) when (IsFaultOfFile(e))
         {

@@ -50,9 +50,7 @@ internal sealed class SettingText(ContentStore content, Theme theme)
     private static FormatException Expected(string what, string text) => new($"expected {what}, not \"{text}\"");
 
     private static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
-            ? number
-            : throw Expected("a number", text);
+        WrittenNumber.TryParse(text, out float number) ? number : throw Expected("a number", text);
 
     private static float[] Numbers(string text, int count)
     {
@@ -83,6 +81,7 @@ internal sealed class SettingText(ContentStore content, Theme theme)
 
     private Array List(Type item, string text)
     {
+        if (item != typeof(string) && WrittenNumber.HasComma(text)) throw Expected("numbers with a point", text);
         string[] texts = Items(text);
         var list = Array.CreateInstance(item, texts.Length);
         for (int i = 0; i < texts.Length; i++) list.SetValue(Read(item, texts[i]), i);

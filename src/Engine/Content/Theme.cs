@@ -1,4 +1,3 @@
-using System.Globalization;
 
 namespace Engine.Content;
 
@@ -28,7 +27,7 @@ public sealed class Theme
         if (_colors.TryGetValue(text, out var known)) return known;
         if (Color.TryParse(text, out var color)) return color;
         int blank = text.LastIndexOf(' ');
-        if (blank < 0 || !float.TryParse(text.AsSpan(blank), CultureInfo.InvariantCulture, out float opacity))
+        if (blank < 0 || !WrittenNumber.TryParse(text.AsSpan(blank), out float opacity))
             return null;
         return FindColor(text[..blank].TrimEnd())?.WithAlpha(opacity);
     }

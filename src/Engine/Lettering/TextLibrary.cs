@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Content;
 
 namespace Engine.Lettering;
@@ -7,13 +8,17 @@ public sealed class TextLibrary
 {
     private readonly Func<Theme> _theme;
     private readonly GlyphAtlas _atlas;
+    private readonly Log _log;
+    private readonly HashSet<string> _unfilled = [];
     private TextSetter? _setter;
     private ELanguage _language = ELanguage.English;
     private Func<string, string>? _translator;
 
     /// <param name="theme">Names the fonts.</param>
+    /// <param name="log">Hears of texts that are wrong.</param>
     /// <param name="other">Shares the letters that it has drawn.</param>
-    internal TextLibrary(Func<Theme> theme, TextLibrary? other = null) => (_theme, _atlas) = (theme, other?._atlas ?? new GlyphAtlas());
+    internal TextLibrary(Func<Theme> theme, Log log, TextLibrary? other = null) =>
+        (_theme, _log, _atlas) = (theme, log, other?._atlas ?? new GlyphAtlas());
 
     /// <summary>Every text may read differently now.</summary>
     public event Action? Changed;
@@ -41,12 +46,34 @@ public sealed class TextLibrary
         }
     }
 
+    /// <summary>Tells where the text of a key is written, for whoever has to mend it.</summary>
+    public Func<string, string>? Finder { get; set; }
+
     /// <summary>Grows when every text has to be set anew.</summary>
     public int Version { get; private set; }
 
     private TextSetter Setter => _setter ??= new TextSetter(_theme(), _atlas);
 
     public string Translate(string key) => Translator?.Invoke(key) ?? key;
+
+    /// <summary>
+    /// Puts arguments in the places of {0}, {1} and so on. A text that they don't fit stays as it is written, which is told once:
+    /// better than a screen that never comes.
+    /// </summary>
+    public string Fill(string key, string text, params object[] arguments)
+    {
+        if (arguments.Length == 0) return text;
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, text, arguments);
+        }
+        catch (FormatException)
+        {
+            if (_unfilled.Add(key)) _log.Error(
+                $"{Finder?.Invoke(key) ?? "A text"}: {key} has no sound places for its arguments, {{0}} to {{{arguments.Length - 1}}}: {text}");
+            return text;
+        }
+    }
 
     /// <summary>To be called when keys may mean other texts than before.</summary>
     public void Refresh()

@@ -1,11 +1,12 @@
 using System.Numerics;
+using Engine.Content;
 using Engine.Drawing;
 using Engine.Overlay;
 
 namespace Engine.Models;
 
 /// <summary>Makes meshes from the recipes in the content folder. Each one is made once for each set of colours.</summary>
-public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
+public sealed class ModelLibrary(ContentStore content, Log log)
 {
     private readonly Dictionary<string, RecipeFile?> _files = [];
     private readonly Dictionary<(string Path, string Colors), Mesh?> _meshes = [];
@@ -75,10 +76,12 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         _meshes.Clear();
     }
 
+    private static string NameOf(string path) => $"Models/{path}.model";
+
     private Mesh? TryBuild(string path, string colors)
     {
         if (Palette.TryParse(colors, out var palette, out string reason)) return TryBuild(path, palette, []);
-        log.Error(new RecipeException(path, 1, $"it was asked for in colours '{colors}': {reason}").Message);
+        log.Error($"The model {path} was asked for in colours '{colors}': {reason}");
         return null;
     }
 
@@ -88,7 +91,7 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
     {
         int slash = path.LastIndexOf('/');
         string fileName = slash < 0 ? path : path[..slash];
-        var file = FindFile(fileName) ?? throw new RecipeException(fileName, 1, "there is no such file");
+        var file = FindFile(fileName) ?? throw content.Missing(NameOf(fileName));
         return RecipeBuilder.Build(FindFile, file, path[(slash + 1)..], colors, worn);
     }
 
@@ -101,7 +104,7 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         {
             return read();
         }
-        catch (RecipeException e)
+        catch (ContentException e)
         {
             log.Error(e.Message);
             return null;
@@ -113,7 +116,7 @@ public sealed class ModelLibrary(Func<string, string?> readFile, Log log)
         if (_files.TryGetValue(path, out var file)) return file;
         // A broken file is a missing one from the second time on, so its error is told once.
         _files[path] = null;
-        if (readFile(path) is { } text) _files[path] = file = RecipeFile.Parse(path, text);
+        if (content.FindFile(NameOf(path)) is { } source) _files[path] = file = RecipeFile.Read(source);
         return file;
     }
 }

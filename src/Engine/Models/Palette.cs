@@ -1,5 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
+using Engine.Content;
 
 namespace Engine.Models;
 
@@ -74,7 +74,7 @@ public sealed class Palette
 
         color = default;
         int colon = text.IndexOf(':', plus);
-        if (colon < 0 || !float.TryParse(text[(colon + 1)..], CultureInfo.InvariantCulture, out float percent)) return false;
+        if (colon < 0 || !WrittenNumber.TryParse(text.AsSpan(colon + 1), out float percent)) return false;
         if (!TryFind(text[..plus], out var first) || !TryFind(text[(plus + 1)..colon], out var second)) return false;
         color = Color.Lerp(first, second, percent / 100);
         return true;
@@ -88,7 +88,7 @@ public sealed class Palette
     {
         if (name is GlossName or LineName)
         {
-            if (!float.TryParse(value, CultureInfo.InvariantCulture, out float number))
+            if (!WrittenNumber.TryParse(value, out float number))
                 return $"'{name}' takes a number, not '{value}'";
             _numbers[name] = number;
         }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Engine.Content;
 
 namespace Engine.Models;
 
@@ -8,23 +8,24 @@ namespace Engine.Models;
 /// </summary>
 internal sealed class RecipeFile
 {
+    private readonly ContentFile _file;
     private readonly Dictionary<string, List<RecipeLine>> _recipes = [];
 
-    private RecipeFile(string path) => Path = path;
+    private RecipeFile(ContentFile file) => _file = file;
 
     /// <summary>Where it lies below the models' folder, without ending.</summary>
-    public string Path { get; }
+    public string Path => _file.Path[(_file.Path.IndexOf('/') + 1)..];
 
     public Palette Colors { get; private set; } = Palette.Empty;
 
     public IReadOnlyCollection<string> Names => _recipes.Keys;
 
-    public static RecipeFile Parse(string path, string text)
+    public static RecipeFile Read(ContentFile source)
     {
-        var file = new RecipeFile(path);
+        var file = new RecipeFile(source);
         List<RecipeLine>? recipe = null;
         int number = 0;
-        foreach (var raw in text.Split('\n'))
+        foreach (var raw in source.ReadText().Split('\n'))
         {
             number++;
             string line = raw.Split("//")[0].Trim();
@@ -47,7 +48,7 @@ internal sealed class RecipeFile
     public Palette With(Palette colors, RecipeLine line) =>
         Palette.TryParse(line.Subject, out var own, out string reason) ? colors.With(own) : throw Error(line.Number, reason);
 
-    public RecipeException Error(int line, string reason) => new(Path, line, reason);
+    public ContentException Error(int line, string reason) => _file.Error(line, reason);
 
     private List<RecipeLine> Begin(string line, int number)
     {
@@ -85,7 +86,7 @@ internal sealed class RecipeFile
             }
 
             var numbers = new List<float>();
-            while (i < parts.Length && float.TryParse(parts[i], CultureInfo.InvariantCulture, out float value))
+            while (i < parts.Length && WrittenNumber.TryParse(parts[i], out float value))
             {
                 numbers.Add(value);
                 i++;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Engine.Content;
 
 namespace Engine.Motion;
 
@@ -166,12 +167,10 @@ internal sealed class ClipParser(string file)
         }
     }
 
-    private static bool IsNumber(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out _);
+    private static bool IsNumber(string word) => WrittenNumber.TryParse(word, out _);
 
     private float Number(string word) =>
-        float.TryParse(word, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
-            ? number
-            : throw Error($"'{word}' is no number");
+        WrittenNumber.TryParse(word, out float number) ? number : throw Error($"'{word}' is no number");
 
     private float Positive(string word) =>
         Number(word) is >= 0 and var number ? number : throw Error($"{word} lies before the start");

@@ -1,5 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
+using Engine.Content;
 
 namespace Engine.Motion;
 
@@ -55,14 +55,14 @@ public sealed class Curve : IParsable<Curve>
         [NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Curve curve)
     {
         curve = Eases.TryParse(text, out var ease) ? From(ease) : null;
-        if (curve is not null || string.IsNullOrWhiteSpace(text)) return curve is not null;
+        if (curve is not null || string.IsNullOrWhiteSpace(text) || WrittenNumber.HasComma(text)) return curve is not null;
         var keys = new List<CurveKey>();
         foreach (string key in text.Split(','))
         {
             var numbers = new List<float>();
             foreach (string word in key.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             {
-                if (!float.TryParse(word, CultureInfo.InvariantCulture, out float number)) return false;
+                if (!WrittenNumber.TryParse(word, out float number)) return false;
                 numbers.Add(number);
             }
 

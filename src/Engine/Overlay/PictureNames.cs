@@ -18,31 +18,26 @@ internal sealed class PictureNames(ContentStore content, Log log)
     /// <summary>All names, with the folder.</summary>
     public IEnumerable<string> All => Named.Keys;
 
-    private Dictionary<string, (string Path, int Line)> Named => _named ??= Read();
+    private Dictionary<string, (string Path, int Line)> Named => _named ??= content.FindFile(File) is { } file ? Read(file) : [];
 
     public Picture? Find(string name)
     {
-        if (!Named.TryGetValue(name, out var named))
-        {
-            log.Warning($"content/{File} has no line for {name[Folder.Length..]}, so nothing is shown for it");
-            return null;
-        }
-
-        return content.Get<Picture>(named.Path) ?? throw Error(named.Line, $"there is no picture {named.Path}");
+        if (Named.TryGetValue(name, out var named))
+            return content.Get<Picture>(named.Path) ?? throw content.Fault(File, named.Line, $"there is no picture {named.Path}");
+        log.Error(content.Fault(File, 0, $"has no line for {name[Folder.Length..]}, so nothing is shown for it").Message);
+        return null;
     }
 
-    private static ContentException Error(int line, string reason) => new($"content/{File}", line, reason);
-
-    private Dictionary<string, (string Path, int Line)> Read()
+    private Dictionary<string, (string Path, int Line)> Read(ContentFile file)
     {
         var named = new Dictionary<string, (string, int)>();
-        string[] lines = content.FindText(File)?.Split('\n') ?? [];
+        string[] lines = file.ReadText().Split('\n');
         for (int i = 0; i < lines.Length; i++)
         {
             string[] words = lines[i].Split("//")[0].Split(Blanks, 2, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             if (words.Length == 0) continue;
             if (words.Length < 2 || !named.TryAdd(Folder + words[0], (words[1], i + 1)))
-                log.Error(Error(i + 1, words.Length < 2 ? $"{words[0]} needs a picture" : $"{words[0]} has a line already").Message);
+                log.Error(file.Error(i + 1, words.Length < 2 ? $"{words[0]} needs a picture" : $"{words[0]} has a line already").Message);
         }
 
         return named;

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Engine.Content;
 using Engine.Motion;
 
 namespace Engine.Particles;
@@ -149,9 +149,7 @@ internal sealed class ParticleParser(string file)
     {
         if (words.Length < least || words.Length > most)
             throw Error($"'{_word}' takes {(least == most ? least : $"{least} to {most}")} numbers, not {words.Length}");
-        return [.. words.Select(word => float.TryParse(word, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)
-            ? number
-            : throw Error($"'{word}' is no number"))];
+        return [.. words.Select(word => WrittenNumber.TryParse(word, out float number) ? number : throw Error($"'{word}' is no number"))];
     }
 
     private FormatException Error(string reason) => new($"{file}:{_line}: {reason}");

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Engine.Content;
 
 namespace Engine.Sound;
 
@@ -38,13 +38,13 @@ internal static class SoundRecipe
     }
 
     private static float Number(Queue<string> words) =>
-        words.TryDequeue(out string? word) && float.TryParse(word, CultureInfo.InvariantCulture, out float number)
+        words.TryDequeue(out string? word) && WrittenNumber.TryParse(word, out float number)
             ? number
             : throw new FormatException($"expected a number, not \"{word}\"");
 
     private static float Pitch(string word)
     {
-        if (float.TryParse(word, CultureInfo.InvariantCulture, out float hertz) && hertz > 0) return hertz;
+        if (WrittenNumber.TryParse(word, out float hertz) && hertz > 0) return hertz;
         int step = word.Length > 1 ? Steps.IndexOf(word[0]) : -1;
         bool isSharp = word.Length > 2 && word[1] == '#';
         if (word[0] == ' ' || step < 0 || !int.TryParse(word.AsSpan(isSharp ? 2 : 1), out int octave))

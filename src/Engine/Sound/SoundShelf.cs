@@ -3,7 +3,7 @@ using Engine.Content;
 namespace Engine.Sound;
 
 /// <summary>Reads the recipes of a file at once.</summary>
-internal sealed class SoundShelf(Func<string, string?> readFile, Log log)
+internal sealed class SoundShelf(ContentStore content, Log log)
 {
     private readonly Dictionary<string, Dictionary<string, SoundClip>> _files = [];
 
@@ -18,16 +18,29 @@ internal sealed class SoundShelf(Func<string, string?> readFile, Log log)
 
     private Dictionary<string, SoundClip> FileOf(string file)
     {
-        if (!_files.TryGetValue(file, out var sounds)) _files[file] = sounds = Read(file, readFile(file) ?? "");
+        if (!_files.TryGetValue(file, out var sounds)) _files[file] = sounds = Read($"Sounds/{file}.sound");
         return sounds;
     }
 
-    private Dictionary<string, SoundClip> Read(string file, string text)
+    private Dictionary<string, SoundClip> Read(string name)
+    {
+        try
+        {
+            return Read(content.FindFile(name) ?? throw content.Missing(name));
+        }
+        catch (ContentException e)
+        {
+            log.Error(e.Message);
+            return [];
+        }
+    }
+
+    private Dictionary<string, SoundClip> Read(ContentFile file)
     {
         var notes = new Dictionary<string, List<SoundNote>>();
         List<SoundNote>? sound = null;
         int number = 0;
-        foreach (string raw in text.Split('\n'))
+        foreach (string raw in file.ReadText().Split('\n'))
         {
             number++;
             int comment = raw.IndexOf("//", StringComparison.Ordinal);
@@ -41,7 +54,7 @@ internal sealed class SoundShelf(Func<string, string?> readFile, Log log)
             }
             catch (FormatException e)
             {
-                log.Error(new ContentException($"content/Sounds/{file}.sound", number, e.Message).Message);
+                log.Error(file.Error(number, e.Message).Message);
             }
         }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine.Content;
 using Engine.Lettering;
@@ -158,17 +157,7 @@ public sealed class Text : Widget
     private void Translate(string key)
     {
         _translated = Host.Texts.Version;
-        // Where the arguments don't fit, it stays as it stands: better than a screen that never comes.
-        _value = Host.Texts.Translate(key);
-        if (_arguments.Length == 0) return;
-        try
-        {
-            _value = string.Format(CultureInfo.InvariantCulture, _value, _arguments);
-        }
-        catch (FormatException e)
-        {
-            throw new FormatException($"The text {key} wants other arguments than its {_arguments.Length}: {_value}", e);
-        }
+        _value = Host.Texts.Fill(key, Host.Texts.Translate(key), _arguments);
     }
 
     /// <param name="width">At which lines break; 0 for never.</param>

@@ -20,6 +20,8 @@ internal sealed class Probe : Component
 
     public IReadOnlyList<float> Steps { get; init; } = [];
 
+    public Curve? Way { get; init; }
+
     public SceneObject? Target { get; init; }
 
     public Probe? Partner { get; init; }

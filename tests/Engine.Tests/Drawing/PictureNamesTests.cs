@@ -22,7 +22,7 @@ public sealed class PictureNamesTests : IDisposable
 
         for (int i = 0; i < 2; i++) Assert.Null(Find("Icon/Reward/Gem") ?? Find("Icon/Reward/Box"));
         Assert.Equal(2, _content.Lines.Count);
-        Assert.Equal("content/Icons/names.txt:4: there is no picture Icons/gem", _content.Lines[0]);
+        Assert.Equal($"{_content.NameOf("Icons/names.txt")}:4: there is no picture Icons/gem", _content.Lines[0]);
         Assert.Contains("Reward/Box", _content.Lines[1]);
     }
 

@@ -1,21 +1,17 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Models;
+using Engine.Tests.Content;
 
 namespace Engine.Tests.Models;
 
-public class RecipeTests
+public sealed class RecipeTests : IDisposable
 {
-    private readonly List<string> _log = [];
-    private readonly Dictionary<string, string> _files = [];
-    private readonly ModelLibrary _models;
+    private readonly SampleContent _content = new();
 
-    public RecipeTests()
-    {
-        var log = new Log();
-        log.Written += (_, text) => _log.Add(text);
-        _models = new ModelLibrary(file => _files.GetValueOrDefault(file), log);
-    }
+    private ModelLibrary Models => _content.Host.Models;
+
+    public void Dispose() => _content.Dispose();
 
     // Every shape is convex here and stands 3 to the side, so that "outside" is away from its own middle.
     [Theory]
@@ -65,22 +61,22 @@ public class RecipeTests
     [InlineData("[Test]", "there are two recipes 'Test'")]
     public void A_broken_recipe_gives_none_and_one_line_that_says_where_and_why(string line, string reason)
     {
-        _files["Things"] = $"// A comment\n[Test]\nball white\n{line}\n";
+        _content.Write("Models/Things.model", $"// A comment\n[Test]\nball white\n{line}\n");
 
-        Assert.Null(_models.Find("Things/Test"));
-        Assert.Null(_models.Find("Things/Test"));
-        Assert.Equal([$"Things:4: {reason}"], _log);
+        Assert.Null(Models.Find("Things/Test"));
+        Assert.Null(Models.Find("Things/Test"));
+        Assert.Equal([$"{_content.NameOf("Models/Things.model")}:4: {reason}"], _content.Lines);
     }
 
     [Fact]
     public void Whoever_uses_a_recipe_gives_its_colours_and_its_place()
     {
-        _files["Parts"] = "colours main #FF0000 light #00FF00\n[Dot]\nball main line 0\ncap light\nmark top at 0 1 0 rot 0 0 24 size .5 mirror\n";
-        _files["Whole"] = "colours main #0000FF\n[Two]\nuse Parts/Dot at 5 0 0 size 2\n";
+        _content.Write("Models/Parts.model", "colours main #FF0000 light #00FF00\n[Dot]\nball main line 0\ncap light\nmark top at 0 1 0 rot 0 0 24 size .5 mirror\n");
+        _content.Write("Models/Whole.model", "colours main #0000FF\n[Two]\nuse Parts/Dot at 5 0 0 size 2\n");
 
-        var mesh = _models.Find("Whole/Two")!;
+        var mesh = Models.Find("Whole/Two")!;
 
-        Assert.Empty(_log);
+        Assert.Empty(_content.Lines);
         Assert.Equal([0xFF0000u, 0x00FF00u], mesh.Vertices.Select(v => v.ColorAndGloss & 0xFFFFFF).Distinct());
         Assert.InRange(mesh.Center.X, 4.9f, 5.1f);
         Assert.InRange(mesh.Radius, 2f, 2.3f);
@@ -91,9 +87,9 @@ public class RecipeTests
 
     private Mesh Build(string line)
     {
-        _files["Things"] = $"[Test]\n{line}\n";
-        var mesh = _models.Find("Things/Test");
-        Assert.Empty(_log);
+        _content.Write("Models/Things.model", $"[Test]\n{line}\n");
+        var mesh = Models.Find("Things/Test");
+        Assert.Empty(_content.Lines);
         return mesh!;
     }
 }

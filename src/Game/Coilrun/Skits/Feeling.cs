@@ -1,5 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
+using Engine.Content;
 
 namespace Coilrun.Skits;
 
@@ -12,7 +12,7 @@ public readonly record struct Feeling(float Time, string Eyes) : IParsable<Feeli
     public static bool TryParse([NotNullWhen(true)] string? s, IFormatProvider? provider, out Feeling result)
     {
         result = default;
-        if (s?.Split(' ') is not [var time, var eyes] || !float.TryParse(time, CultureInfo.InvariantCulture, out float seconds)) return false;
+        if (s?.Split(' ') is not [var time, var eyes] || !WrittenNumber.TryParse(time, out float seconds)) return false;
         result = new Feeling(seconds, eyes);
         return true;
     }

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 using System.Numerics;
+using Engine.Content;
 using Engine.Motion;
 
 namespace Coilrun.Skits;
@@ -36,7 +36,7 @@ public readonly record struct Moment(float Time, Vector3 Value, EEase Ease) : IP
         if (words.Length is not (2 or 4)) return false;
         var numbers = new float[words.Length];
         for (int i = 0; i < words.Length; i++)
-            if (!float.TryParse(words[i], CultureInfo.InvariantCulture, out numbers[i])) return false;
+            if (!WrittenNumber.TryParse(words[i], out numbers[i])) return false;
         var value = numbers.Length == 2 ? new Vector3(numbers[1]) : new Vector3(numbers[1], numbers[2], numbers[3]);
         result = new Moment(numbers[0], value, ease);
         return true;

@@ -1,11 +1,10 @@
 using Coilrun.Skin;
 using Coilrun.Snake;
 using Engine;
-using Engine.Models;
 
 namespace Game.Tests.Coilrun.Skin;
 
-public class SkinMeshDataTests
+public sealed class SkinMeshDataTests : IDisposable
 {
     private const int MostTriangles = 300;
 
@@ -44,6 +43,23 @@ public class SkinMeshDataTests
         box accent
         """;
 
+    private readonly string _folder = Directory.CreateTempSubdirectory("models").FullName;
+    private readonly Host _host;
+
+    public SkinMeshDataTests()
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "Models", "Skins"));
+        File.WriteAllText(Path.Combine(_folder, "Models", "Skins", "Toy.model"), Shape);
+        File.WriteAllText(Path.Combine(_folder, "Models", "Growth.model"), Growth);
+        _host = new Host(new HostOptions { ContentFolder = _folder });
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
     /// <summary>Counted in boxes: the part itself, what the colouring puts on and what growth puts on.</summary>
     [Theory]
     [InlineData("Toy", EPartType.Head, 0, 1)]
@@ -60,7 +76,7 @@ public class SkinMeshDataTests
     [InlineData("Toy/Blue", EPartType.Tail, 2, 1)]
     public void A_part_is_what_its_shape_its_colouring_and_growth_make_of_it(string look, EPartType part, int form, int boxes, int place = 1)
     {
-        var skin = SkinMeshData.Load(Models(), SkinLook.Parse(look))!;
+        var skin = SkinMeshData.Load(_host.Models, SkinLook.Parse(look))!;
         int one = skin.GetMesh(EPartType.Tail, 0)!.Indices.Length;
         Assert.Equal(boxes, skin.GetMesh(part, form, place)!.Indices.Length / one);
     }
@@ -68,7 +84,7 @@ public class SkinMeshDataTests
     [Fact]
     public void The_colouring_reaches_every_part()
     {
-        var skin = SkinMeshData.Load(Models(), SkinLook.Parse("Toy/Blue"))!;
+        var skin = SkinMeshData.Load(_host.Models, SkinLook.Parse("Toy/Blue"))!;
         uint blue = Color.Parse("#0000FF").WithAlpha(0).ToRgba32();
         foreach (var part in Enum.GetValues<EPartType>())
             Assert.Equal(blue, skin.GetMesh(part, 0)!.Vertices[0].ColorAndGloss);
@@ -98,7 +114,4 @@ public class SkinMeshDataTests
 
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
-
-    private static ModelLibrary Models() =>
-        new(path => path switch { "Skins/Toy" => Shape, "Growth" => Growth, _ => null }, new Log());
 }
