@@ -3,6 +3,7 @@ using Desktop;
 using Engine;
 using Engine.Storage;
 using Ostrel.BuildTools;
+using Ostrel.Core;
 using Ostrel.Statics;
 using Services;
 using Services.Ads;
@@ -77,7 +78,7 @@ try
     window.Run(host, end);
     return 0;
 }
-catch (Exception e) when (e is NoDisplayException or FolderInUseException or UnreadableSaveException)
+catch (Exception e) when (e is NoDisplayException or FolderInUseException or UnreadableSaveException or DamagedGameException)
 {
     StartMessage.TellError(e.Message);
     return 1;

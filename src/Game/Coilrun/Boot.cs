@@ -12,11 +12,12 @@ public static class Boot
     private const string PATH_LOADER = "Loading/Loader";
 
     /// <param name="services">What it may call outside itself.</param>
+    /// <exception cref="DamagedGameException">Nothing can be shown.</exception>
     public static void Start(OutsideServices services)
     {
         UIAtlasManager.ApplyAtlas();
-        new SceneObject(nameof(App)).Add<App>().Open(services);
-        ObjectUtil.LoadAndInstantiate<Loader>(PATH_LOADER, null);
+        new SceneObject(nameof(App)).Add<App>().Open(services, NeededContent.Read);
+        if (ObjectUtil.OpenView<Loader>(PATH_LOADER) is null) throw new DamagedGameException();
         new SceneObject(nameof(GameLifeCycle)).Add<GameLifeCycle>();
     }
 }

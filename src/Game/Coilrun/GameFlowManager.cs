@@ -20,7 +20,7 @@ namespace Coilrun;
 /// <summary>The course of the game: once it is open, lobby and match take turns.</summary>
 public sealed partial class GameFlowManager : SingletonBase<GameFlowManager>
 {
-    private const string PATH_FIELD_MANAGER = "Field/FieldManager";
+    internal const string PATH_FIELD_MANAGER = "Field/FieldManager";
 
     private const string PATH_LOBBY_FIELD = "Field/LobbyField";
 

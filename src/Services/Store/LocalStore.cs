@@ -22,9 +22,11 @@ public sealed class LocalStore(EStoreOutcome outcome = EStoreOutcome.Bought) : I
         ["later"] = EStoreOutcome.Later,
     };
 
-    private Dictionary<string, decimal>? _prices;
     private List<StorePurchase>? _kept;
     private StorePurchase[] _undelivered = [];
+
+    /// <summary>In dollars, by product; none when they can't be read.</summary>
+    public static Dictionary<string, decimal>? Prices => Host.Current.Content.GetJson<Dictionary<string, decimal>>(PricesPath);
 
     public IReadOnlyList<StorePurchase> Undelivered
     {
@@ -34,9 +36,6 @@ public sealed class LocalStore(EStoreOutcome outcome = EStoreOutcome.Bought) : I
             return _undelivered;
         }
     }
-
-    private Dictionary<string, decimal> Prices =>
-        _prices ??= JsonSerializer.Deserialize<Dictionary<string, decimal>>(Host.Current.Content.Get<string>(PricesPath) ?? "{}")!;
 
     private List<StorePurchase> Kept
     {
@@ -59,7 +58,7 @@ public sealed class LocalStore(EStoreOutcome outcome = EStoreOutcome.Bought) : I
         return EStoreOutcome.Bought;
     }
 
-    public string? FindPrice(string product) => Prices.TryGetValue(product, out decimal price)
+    public string? FindPrice(string product) => Prices?.TryGetValue(product, out decimal price) == true
         ? string.Create(CultureInfo.InvariantCulture, $"$ {price:0.00}")
         : null;
 
@@ -103,7 +102,7 @@ public sealed class LocalStore(EStoreOutcome outcome = EStoreOutcome.Bought) : I
         int number = Host.Current.Preferences.GetInt(CountKey) + 1;
         Host.Current.Preferences.Set(CountKey, number);
         var purchase = new StorePurchase(
-            $"{Host.Current.Device.UniqueId}-{number}", product, Dollar, Prices.GetValueOrDefault(product));
+            $"{Host.Current.Device.UniqueId}-{number}", product, Dollar, Prices?.GetValueOrDefault(product) ?? 0);
         Kept.Add(purchase);
         Save();
         return purchase;

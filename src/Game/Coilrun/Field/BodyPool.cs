@@ -7,7 +7,7 @@ namespace Coilrun.Field;
 /// <summary>The body parts of all snakes, made ahead of the match.</summary>
 public sealed class BodyPool : SingletonBase<BodyPool>
 {
-    private const string PATH_SNAKE_BODY = "Snake/SnakeBody";
+    internal const string PATH_SNAKE_BODY = "Snake/SnakeBody";
     private const int Capacity = 300;
 
     private readonly ObjectPool<SnakeBody>? _bodyPool;

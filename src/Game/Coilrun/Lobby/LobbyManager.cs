@@ -23,9 +23,9 @@ namespace Coilrun.Lobby;
 /// <summary>The home between two matches: tabs, the buttons of features, and what greets a player who arrives.</summary>
 public sealed partial class LobbyManager : SingletonBase<LobbyManager>
 {
-    private const string PATH_MENU_BUTTON_CONFIG = "Lobby/MenuButtonConfig";
-    private const string PATH_LOBBY_VIEW = "Lobby/LobbyView";
-    private const string PATH_HOME_VIEW = "Lobby/HomeView";
+    internal const string PATH_MENU_BUTTON_CONFIG = "Lobby/MenuButtonConfig";
+    internal const string PATH_LOBBY_VIEW = "Lobby/LobbyView";
+    internal const string PATH_HOME_VIEW = "Lobby/HomeView";
 
     // The banner covers the arena's lower edge: the snake moves up.
     private static readonly Vector3 ON_BANNER_CAMERA_OFFSET = new(0, 0, -5);

@@ -13,7 +13,7 @@ namespace Coilrun.Lobby;
 /// <summary>The bar of tabs at the bottom of the lobby, and the room above it that they share.</summary>
 public sealed class LobbyView : LobbyView_Base
 {
-    private const string PATH_LOBBY_MENU_BUTTON = "Lobby/LobbyMenuButton";
+    internal const string PATH_LOBBY_MENU_BUTTON = "Lobby/LobbyMenuButton";
     private const float RedDotInterval = 1; // seconds
     private const float LeaveTime = 0.15f;
     private const float ComeTime = 0.2f;

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 using static Coilrun.PushNotification.LocalPushMananger;
 using static Coilrun.PushNotification.LocalPushMananger.ENotificationType;
@@ -12,14 +11,13 @@ public static class PushMessageTable
 {
     private const string TextPath = "text/reminders";
 
-    private static Texts Load()
-    {
-        string json = Host.Current.Content.Get<string>(TextPath) ?? "{}";
-        var all = JsonSerializer.Deserialize<Dictionary<string, Texts>>(json)!;
-        return all.GetValueOrDefault(Host.Current.Device.Language.ToString())
-            ?? all.GetValueOrDefault(nameof(ELanguage.English))
-            ?? new Texts([], []);
-    }
+    /// <summary>By language; none when they can't be read.</summary>
+    internal static Dictionary<string, Texts>? All => Host.Current.Content.GetJson<Dictionary<string, Texts>>(TextPath);
+
+    private static Texts Load() =>
+        All?.GetValueOrDefault(Host.Current.Device.Language.ToString())
+        ?? All?.GetValueOrDefault(nameof(ELanguage.English))
+        ?? new Texts([], []);
 
     /// <summary>For players who don't come back.</summary>
     public static class Retension
@@ -59,5 +57,5 @@ public static class PushMessageTable
         }
     }
 
-    private sealed record Texts(IReadOnlyList<LocalPushMessage> Retention, Dictionary<string, LocalPushMessage> Events);
+    internal sealed record Texts(IReadOnlyList<LocalPushMessage> Retention, Dictionary<string, LocalPushMessage> Events);
 }

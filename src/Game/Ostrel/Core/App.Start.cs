@@ -25,6 +25,7 @@ public sealed partial class App
     private const float LongPause = 90;
 
     private OutsideServices _services = new();
+    private Func<bool> _readsContent = static () => true;
     private DateTime _pausedTime;
 
     /// <summary>What the app calls outside itself.</summary>
@@ -36,11 +37,12 @@ public sealed partial class App
     // In this order: each may need what stands before it.
     private (string Name, Func<IEnumerator> Run)[] Steps =>
     [
+        // Before anything of the player's changes: without them there is no game to open.
+        ("Statics", () => Do(LoadContent)),
         ("User", () => Do(static () => User.Init(dataClear: true))),
         ("Consent", () => WaitFor(ConsentHelper.RunConsentProc)),
         ("Session", () => Do(TrackSession)),
         ("Attribution", () => Do(AdjustVersionHelper.InitAdjust)),
-        ("Statics", () => Do(LoadStatics)),
         ("Language", () => Do(FontManager.Instance.Init)),
         ("Audio", () => Do(static () => AudioManager.Init())),
         ("Analytics", () => Do(AnalyticsManager.Instance.Init)),
@@ -54,9 +56,14 @@ public sealed partial class App
     ];
 
     /// <summary>Brings everything up, one after the other.</summary>
-    public void Open(OutsideServices services)
+    /// <param name="services">What the app calls outside itself.</param>
+    /// <param name="readsContent">
+    /// Reads what the game can't do without beside its tables. Says whether that worked, and if not, has logged why.
+    /// </param>
+    public void Open(OutsideServices services, Func<bool>? readsContent = null)
     {
         _services = services;
+        _readsContent = readsContent ?? _readsContent;
         if (BuildSetting.IS_DEV) LogViewer.Instance.Init();
         Host.Log.ErrorWritten += KeepError;
         Host.PauseChanged += OnPauseChanged;
@@ -141,11 +148,13 @@ public sealed partial class App
     }
 
     /// <summary>Reads the tables.</summary>
-    internal static void LoadStatics()
+    /// <returns>Whether all of them are there.</returns>
+    internal static bool LoadStatics()
     {
         Helper.Init(new Parser());
-        // An empty list of tables loads without a fault, too.
-        if (Helper.LoadFromResources() && DataBase.GetCount<StageData>() > 0) DataBase.SetInitialized();
+        if (!Helper.LoadFromResources()) return false;
+        DataBase.SetInitialized();
+        return true;
     }
 
     private static void RegisterNotifications()
@@ -194,6 +203,9 @@ public sealed partial class App
         AnalyticsManager.Instance.VerboseEvent?.Send("last_promo_fail", version, null, null);
     }
 
+    // All of it, so that each fault is told at once.
+    private void LoadContent() => HasFailed = !(LoadStatics() & _readsContent());
+
     private void KeepError(string text) => _services.CrashLog?.Record(text);
 
     private IEnumerator Co_Open()
@@ -207,11 +219,10 @@ public sealed partial class App
             Host.Log.Info($"[Ostrel.App.Start] Proc {name}. Begin");
             yield return run();
             Host.Log.Info($"[Ostrel.App.Start] Proc {name}. End");
+            if (HasFailed) yield break;
         }
 
-        // Without its tables there is no game to open.
-        _isInitialized = DataBase.Initialized;
-        HasFailed = !_isInitialized;
+        _isInitialized = true;
         if (BuildSetting.IS_DEV && !BuildSetting.IS_DeployAll) StartRoutine(PlaytimeReport.Co_Send());
     }
 }

@@ -111,8 +111,8 @@ public sealed class Loader : Loader_Base
         {
             if (App.HasFailed)
             {
-                CLS_Loading.TMP_Tip.Value = "The game's files are damaged. Please install it again.";
-                Host.Log.Error("[Ostrel.Loader] There is no static data");
+                CLS_Loading.TMP_Tip.Value = DamagedGameException.Text;
+                Host.Log.Error("[Ostrel.Loader] The game can't open without all of its content");
                 while (true) yield return null;
             }
 

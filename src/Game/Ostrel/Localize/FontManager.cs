@@ -43,6 +43,7 @@ public sealed class FontManager : SingletonBase<FontManager>
     public void Init()
     {
         Host.Current.Texts.Translator = static key => key.Locale();
+        Host.Current.Texts.Finder = static key => Helper.PlaceOf(nameof(Statics.Locale), key);
         var device = Host.Current.Device.Language;
         if (!App.IsChangedLanguage && Supported.Contains(device)) App.Language = device;
         Apply();

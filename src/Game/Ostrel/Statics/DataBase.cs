@@ -23,19 +23,15 @@ public static class DataBase
     public static void SetInitialized() => Host.Current.Get<LoadState>().IsInitialized = true;
 
     /// <summary>Adds the rows of one table text: an array whose first element, the header, says by what rows are found.</summary>
+    /// <exception cref="JsonException">The text is no table; says where.</exception>
     public static void Parse<T>(string? jsonString)
         where T : Data, new()
     {
         if (jsonString is null) return;
-        try
-        {
-            using var json = JsonDocument.Parse(jsonString);
-            AddRows<T>(json.RootElement);
-        }
-        catch (Exception e) when (e is JsonException or InvalidOperationException)
-        {
-            Host.Current.Log.Error($"Static - {typeof(T).Name}: {e.Message}");
-        }
+        using var json = JsonDocument.Parse(jsonString);
+        if (TableShape.FindFault(json.RootElement, typeof(T)) is var (row, reason))
+            throw new JsonException(reason, path: null, TableShape.LineOf(row, jsonString), bytePositionInLine: null);
+        AddRows<T>(json.RootElement);
     }
 
     public static T? Get<T>(string? key)
@@ -67,12 +63,6 @@ public static class DataBase
     private static void AddRows<T>(JsonElement root)
         where T : Data, new()
     {
-        if (root.ValueKind != JsonValueKind.Array || root.GetArrayLength() < 2)
-        {
-            Host.Current.Log.Error($"Static - {typeof(T).Name}이 비어있습니다.");
-            return;
-        }
-
         var table = Host.Current.Get<Table<T>>();
         table.Open(hasIds: Names(root[0], "id"), hasKeys: Names(root[0], "key"));
         foreach (var element in root.EnumerateArray().Skip(1))

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Util;
@@ -36,7 +35,7 @@ public static class ExtensionMethod
 
     /// <summary>The text of a key with the parameters in the places of {0}, {1} and so on.</summary>
     public static string Locale(this string? key, params object[] parameters) =>
-        string.Format(CultureInfo.InvariantCulture, key.Locale(), parameters);
+        Host.Current.Texts.Fill(key ?? "", key.Locale(), parameters);
 
     private static string TextOf(Locale row, ELanguage language) => language switch
     {

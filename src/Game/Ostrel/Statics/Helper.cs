@@ -2,13 +2,14 @@ using System.Collections;
 using System.Text;
 using System.Text.Json;
 using Engine;
+using Engine.Content;
 using Ostrel.BuildTools;
 using Ostrel.Util;
 
 namespace Ostrel.Statics;
 
 /// <summary>
-/// Loads every table that the versions list names. A table that can't be read costs one error line, the others load.
+/// Loads every table. Each one that is missing or can't be read costs an error line with its file; then the game can't open.
 /// </summary>
 public sealed class Helper
 {
@@ -16,11 +17,12 @@ public sealed class Helper
     private const string VERSION = "versions";
     private const string DATA = "data";
     private const string Folder = "text/statics";
+    private const string VersionsFile = $"{Folder}/{VERSION}{POST_FIX}";
 
     private IParser? _parser;
     private Dictionary<string, string> _staticVersionSet = [];
 
-    /// <summary>Hears once whether the versions list was there.</summary>
+    /// <summary>Hears once whether all tables were there.</summary>
     public delegate void LoadingListener(bool isSuccess);
 
     /// <summary>Where the makers keep the tables of this game.</summary>
@@ -37,15 +39,19 @@ public sealed class Helper
         callback?.Invoke(isSuccess);
     }
 
+    /// <returns>Whether all of them could be read.</returns>
     public static bool LoadFromResources()
     {
-        if (Host.Current.Content.Get<string>($"{Folder}/{VERSION}") is not { } text || !ReadVersions(text)) return false;
+        var content = Host.Current.Content;
+        if (!Try(() => ReadVersions(content.FindFile(VersionsFile) ?? throw content.Missing(VersionsFile)))) return false;
+        bool isWhole = true;
         foreach (var (name, version) in Current._staticVersionSet)
-        {
-            if (!LoadShipped(name, version)) Host.Current.Log.Error($"Static - {name}_{version}{POST_FIX} is missing, but {VERSION}{POST_FIX} names it");
-        }
-
-        return true;
+            isWhole &= Try(() => Read(name, FindData(name, version) ?? throw content.Missing(FileOf(name, version))));
+        // Without it the game would go on as if it had no such rows.
+        foreach (string path in content.PathsOf(typeof(string), Folder))
+            if (path.LastIndexOf('_') is > 0 and var end && !Current._staticVersionSet.ContainsKey(path[(Folder.Length + 1)..end]))
+                isWhole = Try(() => throw content.Fault(VersionsFile, 0, $"doesn't name {path[(Folder.Length + 1)..end]}"));
+        return isWhole;
     }
 
     /// <summary>
@@ -57,7 +63,7 @@ public sealed class Helper
     {
         string? text = null;
         if (BuildSetting.FIREBASE_URL.Length > 0) yield return Co_Fetch($"{VERSION}{POST_FIX}", answer => text = answer);
-        if (text is null || !ReadVersions(text))
+        if (text is null || !Try(() => Current._staticVersionSet = ParseVersions(text)))
         {
             Load(callback);
             yield break;
@@ -67,41 +73,56 @@ public sealed class Helper
         bool isWhole = true;
         foreach (var (name, version) in Current._staticVersionSet)
         {
-            if (LoadShipped(name, version)) continue;
+            if (FindData(name, version) is { } own)
+            {
+                isWhole &= Try(() => Read(name, own));
+                continue;
+            }
+
             string? table = null;
             yield return Co_Fetch($"{WebUtil.Escape(name)}/{DATA}{POST_FIX}", answer => table = answer);
-            if (table is not null) Current._parser?.ParseStatic(name, table);
-            isWhole &= table is not null;
+            isWhole &= table is not null && Try(() => Current._parser?.ParseStatic(name, table));
         }
 
         callback?.Invoke(isWhole);
     }
 
-    public static bool LoadData(string fileName, int version, out string text)
+    /// <summary>File and line of the row with a key, as a message names them.</summary>
+    public static string PlaceOf(string table, string key)
     {
-        text = Host.Current.Content.Get<string>($"{Folder}/{fileName}_{version}") ?? "";
-        return text.Length > 0;
+        if (FindData(table, Current._staticVersionSet.GetValueOrDefault(table, "")) is not { } file) return table;
+        int line = file.ReadText().Split('\n').ToList().FindIndex(row => row.Contains($"\"{key}\""));
+        return $"{file.ShortName}:{line + 1}";
     }
 
-    private static bool LoadShipped(string name, string version)
+    private static string FileOf(string table, string version) => $"{Folder}/{table}_{version.IntValue()}{POST_FIX}";
+
+    private static ContentFile? FindData(string table, string version) => Host.Current.Content.FindFile(FileOf(table, version));
+
+    private static void ReadVersions(ContentFile file) => Current._staticVersionSet = file.Read(ParseVersions);
+
+    private static void Read(string table, ContentFile file) => file.Read(text =>
     {
-        if (!LoadData(name, version.IntValue(), out string text)) return false;
-        Current._parser?.ParseStatic(name, text);
+        Current._parser?.ParseStatic(table, text);
         return true;
+    });
+
+    private static Dictionary<string, string> ParseVersions(string text)
+    {
+        using var versions = JsonDocument.Parse(text);
+        return versions.RootElement.EnumerateObject().ToDictionary(static table => table.Name, static table => table.Value.ToString());
     }
 
-    private static bool ReadVersions(string text)
+    private static bool Try(Action read)
     {
         try
         {
-            using var versions = JsonDocument.Parse(text);
-            Current._staticVersionSet = versions.RootElement.EnumerateObject()
-                .ToDictionary(static table => table.Name, static table => table.Value.ToString());
+            read();
             return true;
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException or ArgumentException)
+        catch (Exception e) when (e is ContentException or JsonException or InvalidOperationException or ArgumentException)
         {
-            Host.Current.Log.Error($"Static - {VERSION}: {e.Message}");
+            Host.Current.Log.Error($"Static - {e.Message}");
             return false;
         }
     }

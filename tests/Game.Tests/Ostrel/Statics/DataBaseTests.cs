@@ -5,9 +5,14 @@ namespace Game.Tests.Ostrel.Statics;
 
 public sealed class DataBaseTests : IDisposable
 {
-    private readonly Host _host = TestHost.Start();
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("tables");
+    private Host _host = TestHost.Start();
 
-    public void Dispose() => _host.Dispose();
+    public void Dispose()
+    {
+        _host.Dispose();
+        _folder.Delete(recursive: true);
+    }
 
     [Fact]
     public void A_row_is_found_by_what_the_header_names()
@@ -29,32 +34,30 @@ public sealed class DataBaseTests : IDisposable
         Assert.Equal([3, 2], DataBase.GetValuesToList<Row>(DataBase.TYPE_BY.KEY).Select(row => row.amount));
     }
 
-    [Fact]
-    public void What_cannot_be_read_costs_one_line_and_the_rest_loads()
+    [Theory]
+    [InlineData("[]", "_1.json:1: Row")]
+    [InlineData("""[{"id":""}]""", "_1.json:1: Row")]
+    [InlineData("[\n{\"id\":\"\"},\n{\"id\":1}\n\n{\"id\":2}\n]", "_1.json:3: ")] // the comma is missing at the end of that line
+    [InlineData("[\n{\"id\":\"\"},\n{\"id\":1},\n]", "_1.json:3: ")]
+    [InlineData("[\n{\"id\":\"\", \"amount\":\"\"},\n{\"id\":1, \"amount\":0,5}\n]", "_1.json:3: ")]
+    [InlineData("[\n{\"id\":\"\", \"amount\":\"\"},\n{\"id\":1, \"amount\":\"0,5\"}\n]", "_1.json:3: amount is \"0,5\"")]
+    [InlineData("[\n{\"id\":\"\", \"amount\":\"\"},\n{\"id\":1, \"amount\":1},\n{\"id\":2, \"amuont\":1}\n]", "_1.json:4: the row has no amount")]
+    [InlineData(null, "_1.json: is missing")]
+    public void A_table_that_cannot_be_read_is_told_by_file_and_line_while_the_others_load(string? table, string fault)
     {
-        string folder = Directory.CreateTempSubdirectory("tables").FullName;
-        string tables = Directory.CreateDirectory(Path.Combine(folder, "text", "statics")).FullName;
-        File.WriteAllText(Path.Combine(tables, "versions.json"), """{"Gone":1, "Empty":1, "Torn":1, "Strange":1, "Row":2}""");
-        File.WriteAllText(Path.Combine(tables, "Empty_1.json"), """[{"id":""}]""");
-        File.WriteAllText(Path.Combine(tables, "Torn_1.json"), """[{"id":""}, {"id":""");
-        File.WriteAllText(Path.Combine(tables, "Strange_1.json"), "[]");
-        File.WriteAllText(Path.Combine(tables, "Row_2.json"), """[{"id":""}, {"id":1}]""");
-        using var host = new Host(new HostOptions { ContentFolder = folder });
-        var errors = host.Lines(ELogKind.Error);
+        var errors = Load(
+            new RowParser(), ("versions", """{"Faulty":1, "Row":2}"""), ("Faulty_1", table), ("Row_2", """[{"id":""}, {"id":7}]"""));
+        Assert.NotNull(DataBase.Get<Row>(7));
+        Assert.Contains($"/text/statics/Faulty{fault}", Assert.Single(errors));
+    }
 
-        Helper.Init(new RowParser());
-        bool? isLoaded = null;
-        Helper.Load(isSuccess => isLoaded = isSuccess);
-        Directory.Delete(folder, recursive: true);
-
-        Assert.True(isLoaded);
-        Assert.NotNull(DataBase.Get<Row>(1));
-        Assert.Collection(
-            errors,
-            line => Assert.Contains("Gone", line),
-            line => Assert.Contains("Row이 비어있습니다", line),
-            line => Assert.Contains("LineNumber: 0", line),
-            line => Assert.Contains("Strange", line));
+    [Theory]
+    [InlineData("""{"LeaderBoardConfig":1}""", "[{\"key\":\"\"}, {\"key\":\"RESTART_TIME_DAY\"}]", "there is no row UPDATE_SCORE_INTERVAL")]
+    [InlineData("""{"Nobody":1}""", "[]", "versions.json: doesn't name LeaderBoardConfig")]
+    public void What_code_looks_for_must_be_there(string versions, string table, string fault)
+    {
+        var errors = Load(new Parser(), ("versions", versions), ("LeaderBoardConfig_1", table));
+        Assert.Contains(fault, errors[^1]);
     }
 
     [Fact]
@@ -76,13 +79,25 @@ public sealed class DataBaseTests : IDisposable
         static bool FindBoth() => DataBase.Get<Row>(1) == DataBase.Get<Row>("a");
     }
 
+    // Gives the errors of a start that can't go well.
+    private List<string> Load(IParser parser, params ReadOnlySpan<(string Name, string? Text)> files)
+    {
+        var tables = _folder.CreateSubdirectory("text/statics");
+        foreach (var (name, text) in files)
+            if (text is not null) File.WriteAllText(Path.Combine(tables.FullName, name + ".json"), text);
+        _host.Dispose();
+        _host = new Host(new HostOptions { ContentFolder = _folder.FullName });
+        var errors = _host.Lines(ELogKind.Error);
+        Helper.Init(parser);
+        bool? isLoaded = null;
+        Helper.Load(isSuccess => isLoaded = isSuccess);
+        Assert.False(isLoaded);
+        return errors;
+    }
+
     private sealed class RowParser : IParser
     {
-        public void ParseStatic(string key, string jsonString)
-        {
-            if (key == "Strange") new Parser().ParseStatic(key, jsonString);
-            else DataBase.Parse<Row>(jsonString);
-        }
+        public void ParseStatic(string key, string jsonString) => DataBase.Parse<Row>(jsonString);
     }
 
     public sealed class Row : Data

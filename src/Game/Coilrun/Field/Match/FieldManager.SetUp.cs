@@ -18,9 +18,9 @@ namespace Coilrun.Field;
 /// <summary>Puts everything in its place that a match needs.</summary>
 public sealed partial class FieldManager
 {
-    private const string PATH_PLAYER = "Snake/PlayerSnake";
-    private const string PATH_ENEMY = "Snake/EnemySnake";
-    private const string PATH_BOSS = "Snake/BossSnake";
+    internal const string PATH_PLAYER = "Snake/PlayerSnake";
+    internal const string PATH_ENEMY = "Snake/EnemySnake";
+    internal const string PATH_BOSS = "Snake/BossSnake";
 
     // The largest arena lies far inside.
     private const float ClipDistance = 70_000;

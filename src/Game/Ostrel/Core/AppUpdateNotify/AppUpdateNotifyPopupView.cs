@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 using Engine.UI;
 using Ostrel.AutoPlay;
@@ -72,12 +71,11 @@ public sealed class AppUpdateNotifyPopupView : AppUpdateNotifyPopupView_Base, IA
     {
         private const string Path = "text/update-notice";
 
+        /// <summary>By language; none when they can't be read.</summary>
+        public static Dictionary<string, LocalizeText>? All => Host.Current.Content.GetJson<Dictionary<string, LocalizeText>>(Path);
+
         /// <summary>In the player's language, or else in English.</summary>
-        public static LocalizeText? Find()
-        {
-            string json = Host.Current.Content.Get<string>(Path) ?? "{}";
-            var texts = JsonSerializer.Deserialize<Dictionary<string, LocalizeText>>(json)!;
-            return texts.GetValueOrDefault(App.Language.ToString()) ?? texts.GetValueOrDefault(nameof(ELanguage.English));
-        }
+        public static LocalizeText? Find() =>
+            All?.GetValueOrDefault(App.Language.ToString()) ?? All?.GetValueOrDefault(nameof(ELanguage.English));
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Engine;
 using Ostrel.BuildTools;
 
@@ -41,9 +40,8 @@ public static class CustomerServiceMessageDB
 
     private static string Find(string name)
     {
-        string json = Host.Current.Content.Get<string>(TextPath) ?? "{}";
-        var texts = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(json)!;
-        var own = texts.GetValueOrDefault(CurrentLanguage.ToString()) ?? texts.GetValueOrDefault(nameof(ELanguage.English));
+        var texts = Host.Current.Content.GetJson<Dictionary<string, Dictionary<string, string>>>(TextPath);
+        var own = texts?.GetValueOrDefault(CurrentLanguage.ToString()) ?? texts?.GetValueOrDefault(nameof(ELanguage.English));
         return own?.GetValueOrDefault(name) ?? "";
     }
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Reflection;
 using Ostrel.Util;
 
 namespace Ostrel.Statics;
@@ -207,10 +206,7 @@ public sealed class RemoteConfig : Data
     public string value = "";
 
     /// <summary>All of the above, in their order.</summary>
-    public static IEnumerable<string> Keys => typeof(RemoteConfig)
-        .GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
-        .Where(static constant => constant.IsLiteral)
-        .Select(static constant => (string)constant.GetRawConstantValue()!);
+    public static IEnumerable<string> Keys => Parser.KeysOf(typeof(RemoteConfig));
 
     /// <summary>What is wrong with a value that somebody wrote by hand; nothing when the game can use it.</summary>
     public static string? FindFault(string key, string value)
