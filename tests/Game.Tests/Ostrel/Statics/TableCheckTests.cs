@@ -66,7 +66,7 @@ public sealed class TableCheckTests : IDisposable
     [Theory]
     [InlineData("StageData", "stage", "\"two\"", "StageData_1.json line {line}: stage is \"two\", not a Int32")]
     [InlineData("StageData", "stage", "2.5", "StageData_1.json line {line}: stage is 2.5, not a Int32")]
-    [InlineData("StageData", "stage", "2000", "StageData_1.json: stage {was} is missing")]
+    [InlineData("StageData", "stage", "1000000000", "StageData_1.json: stage {was} is missing")]
     [InlineData("StageData", "id", "2", "StageData_1.json line {next}: id 2 is taken")]
     [InlineData("StageData", "id", "1, \"boss\": 1", "StageData_1.json line {line}: columns differ from the header: boss")]
     [InlineData("SkinGroupData", "skin_id", "9999", "SkinGroupData_1.json line {line}: skin_id 9999 is no id of SkinData")]

@@ -55,8 +55,9 @@ internal sealed partial class TableRules
         foreach (var rows in check[table].Rows.GroupBy(row => hasGroups ? row.Int(per) : 0))
         {
             var numbers = rows.Select(row => row.Int(column)).ToHashSet();
-            foreach (int missing in Enumerable.Range(1, numbers.Max()).Where(number => !numbers.Contains(number)))
-                check.Fault(check[table], $"{column} {missing} is missing");
+            // Only the last number of each gap: a slip can make one of a billion.
+            foreach (int next in numbers.Where(number => number > 1 && !numbers.Contains(number - 1)))
+                check.Fault(check[table], $"{column} {next - 1} is missing");
         }
     }
 
