@@ -39,26 +39,36 @@ public sealed class StartTests : IDisposable
     }
 
     [Theory]
-    [InlineData(null)]
-    [InlineData("{}")]
-    [InlineData("""{"Locale":1,"RemoteConfig":1}""")]
-    public void Without_tables_the_loading_screen_stays(string? versions)
+    [InlineData("text/statics/versions.json", null, "versions.json: is missing")]
+    [InlineData("text/statics/versions.json", "{}", "versions.json: doesn't name StageData")]
+    [InlineData("text/statics/versions.json", """{"Locale":1,"RemoteConfig":1}""", "versions.json: doesn't name StageData")]
+    [InlineData("text/reminders.json", "{\n\"English\": {\"Retention\": []}\n}", "reminders.json:2: ")]
+    [InlineData("text/prices.json", "{\n\"gem1\": 0,99\n}", "prices.json:2: ")]
+    [InlineData("text/update-notice.json", null, "update-notice.json: is missing")]
+    [InlineData("Lobby/HomeView.xml", "<HomeView>\n<Txet/>\n</HomeView>", "HomeView.xml:2: there is no component Txet")]
+    public void Without_what_all_need_the_loading_screen_stays_and_nothing_of_the_players_changes(string file, string? text, string fault)
     {
-        using var shipped = TestHost.Start();
-        Link(shipped.Content.Folder, _content, except: "text");
-        if (versions is not null)
-        {
-            string tables = Directory.CreateDirectory(Path.Combine(_content, "text", "statics")).FullName;
-            Link(Path.Combine(shipped.Content.Folder, "text", "statics"), tables, except: "versions.json");
-            File.WriteAllText(Path.Combine(tables, "versions.json"), versions);
-        }
-
-        using var host = new Host(new HostOptions { ContentFolder = _content, FailuresStop = true });
+        using (var shipped = TestHost.Start()) Exchange(shipped.Content.Folder, file, text);
+        string saves = Path.Combine(_content, "saves");
+        using var host = new Host(new HostOptions { ContentFolder = _content, DataFolder = saves, FailuresStop = true });
+        var errors = host.Lines(ELogKind.Error);
         Boot.Start(new OutsideServices());
         host.Run(30);
         Assert.True(App.HasFailed);
         Assert.Equal((false, false), (App.IsInitialized, Loader.IsDone));
         Assert.Single(host.FindAll<Loader>());
+        Assert.Contains(errors, line => line.Contains(fault));
+        host.Quit();
+        host.Dispose();
+        Assert.Empty(Directory.Exists(saves) ? Directory.GetFiles(saves) : []);
+    }
+
+    [Fact]
+    public void Without_a_loading_screen_the_program_ends()
+    {
+        using (var shipped = TestHost.Start()) Exchange(shipped.Content.Folder, "theme.xml", "<Theme>\n<Text name=\"title\" size=\"0,5\"/></Theme>");
+        using var host = new Host(new HostOptions { ContentFolder = _content, FailuresStop = true });
+        Assert.Throws<DamagedGameException>(() => Boot.Start(new OutsideServices()));
     }
 
     [Fact]
@@ -84,10 +94,19 @@ public sealed class StartTests : IDisposable
         Assert.Equal(("B", $"AB_SFX_{RemoteConfig.AB_SFX.RemoteConfigAsString()}"), (known["testGroup"], AnalyticsManager.Instance.ABTestConfig));
     }
 
-    private static void Link(string from, string to, string except)
+    // All of the game's content, but for one file that is another one or missing.
+    private void Exchange(string from, string file, string? text)
     {
-        foreach (string entry in Directory.GetFileSystemEntries(from).Where(entry => Path.GetFileName(entry) != except))
-            File.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(entry)), entry);
+        string to = _content;
+        foreach (string name in file.Split('/'))
+        {
+            Directory.CreateDirectory(to);
+            foreach (string entry in Directory.GetFileSystemEntries(from).Where(entry => Path.GetFileName(entry) != name))
+                File.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(entry)), entry);
+            (from, to) = (Path.Combine(from, name), Path.Combine(to, name));
+        }
+
+        if (text is not null) File.WriteAllText(to, text);
     }
 
     private sealed class LateAnswer : IRemoteConfiguration
