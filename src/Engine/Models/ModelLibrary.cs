@@ -10,6 +10,7 @@ public sealed class ModelLibrary(ContentStore content, Log log)
 {
     private readonly Dictionary<string, RecipeFile?> _files = [];
     private readonly Dictionary<(string Path, string Colors), Mesh?> _meshes = [];
+    private readonly HashSet<string> _told = [];
 
     /// <summary>The mesh of a recipe such as "Toys/Car", the recipe "Car" in the file "Toys".</summary>
     /// <param name="path">File and recipe.</param>
@@ -87,11 +88,12 @@ public sealed class ModelLibrary(ContentStore content, Log log)
 
     private Mesh? TryBuild(string path, Palette colors, IReadOnlyList<string> worn) => Try(() => Build(path, colors, worn));
 
-    private Mesh Build(string path, Palette colors, IReadOnlyList<string> worn)
+    private Mesh? Build(string path, Palette colors, IReadOnlyList<string> worn)
     {
         int slash = path.LastIndexOf('/');
         string fileName = slash < 0 ? path : path[..slash];
-        var file = FindFile(fileName) ?? throw content.Missing(NameOf(fileName));
+        // What is wrong with one that is there has been told.
+        if (FindFile(fileName) is not { } file) return content.FindFile(NameOf(fileName)) is null ? throw content.Missing(NameOf(fileName)) : null;
         return RecipeBuilder.Build(FindFile, file, path[(slash + 1)..], colors, worn);
     }
 
@@ -106,7 +108,7 @@ public sealed class ModelLibrary(ContentStore content, Log log)
         }
         catch (ContentException e)
         {
-            log.Error(e.Message);
+            if (_told.Add(e.Message)) log.Error(e.Message);
             return null;
         }
     }

@@ -10,6 +10,7 @@ internal sealed class RecipeFile
 {
     private readonly ContentFile _file;
     private readonly Dictionary<string, List<RecipeLine>> _recipes = [];
+    private readonly Dictionary<string, ContentException> _faults = [];
 
     private RecipeFile(ContentFile file) => _file = file;
 
@@ -23,7 +24,7 @@ internal sealed class RecipeFile
     public static RecipeFile Read(ContentFile source)
     {
         var file = new RecipeFile(source);
-        List<RecipeLine>? recipe = null;
+        string? recipe = null;
         int number = 0;
         foreach (var raw in source.ReadText().Split('\n'))
         {
@@ -31,14 +32,16 @@ internal sealed class RecipeFile
             string line = raw.Split("//")[0].Trim();
             if (line == "") continue;
             if (line[0] == '[') recipe = file.Begin(line, number);
-            else if (recipe is not null) recipe.Add(file.Read(line, number));
+            else if (recipe is not null) file.Add(recipe, line, number);
             else file.ReadColors(line, number);
         }
 
         return file;
     }
 
-    public IReadOnlyList<RecipeLine>? Find(string name) => _recipes.GetValueOrDefault(name);
+    /// <exception cref="ContentException">A line of it is wrong.</exception>
+    public IReadOnlyList<RecipeLine>? Find(string name) =>
+        _faults.TryGetValue(name, out var fault) ? throw fault : _recipes.GetValueOrDefault(name);
 
     /// <summary>The colours of the file, and what a recipe changes in them before it begins.</summary>
     public Palette ColorsIn(string recipe) =>
@@ -50,12 +53,24 @@ internal sealed class RecipeFile
 
     public ContentException Error(int line, string reason) => _file.Error(line, reason);
 
-    private List<RecipeLine> Begin(string line, int number)
+    private string Begin(string line, int number)
     {
         string name = line.Trim('[', ']');
         if (line[^1] != ']' || name == "") throw Error(number, "a name stands in brackets: [Name]");
-        var recipe = new List<RecipeLine>();
-        return _recipes.TryAdd(name, recipe) ? recipe : throw Error(number, $"there are two recipes '{name}'");
+        return _recipes.TryAdd(name, []) ? name : throw Error(number, $"there are two recipes '{name}'");
+    }
+
+    // A slip spoils only the recipe in which it stands.
+    private void Add(string recipe, string line, int number)
+    {
+        try
+        {
+            _recipes[recipe].Add(Read(line, number));
+        }
+        catch (ContentException e)
+        {
+            _faults.TryAdd(recipe, e);
+        }
     }
 
     private void ReadColors(string line, int number)

@@ -15,8 +15,9 @@ public static class Boot
     /// <exception cref="DamagedGameException">Nothing can be shown.</exception>
     public static void Start(OutsideServices services)
     {
-        UIAtlasManager.ApplyAtlas();
+        // First: it keeps what is logged.
         new SceneObject(nameof(App)).Add<App>().Open(services, NeededContent.Read);
+        UIAtlasManager.ApplyAtlas();
         if (ObjectUtil.OpenView<Loader>(PATH_LOADER) is null) throw new DamagedGameException();
         new SceneObject(nameof(GameLifeCycle)).Add<GameLifeCycle>();
     }

@@ -69,6 +69,16 @@ public sealed class RecipeTests : IDisposable
     }
 
     [Fact]
+    public void A_slip_spoils_no_other_recipe()
+    {
+        _content.Write("Models/Things.model", "[Torn]\nball white size 0,5\n[Whole]\nball white\n");
+        Assert.NotNull(Models.Find("Things/Whole"));
+        Assert.Empty(_content.Lines);
+        for (int i = 0; i < 2; i++) Assert.Null(Models.Find("Things/Torn", $"gloss {i}"));
+        Assert.Single(_content.Lines);
+    }
+
+    [Fact]
     public void Whoever_uses_a_recipe_gives_its_colours_and_its_place()
     {
         _content.Write("Models/Parts.model", "colours main #FF0000 light #00FF00\n[Dot]\nball main line 0\ncap light\nmark top at 0 1 0 rot 0 0 24 size .5 mirror\n");
