@@ -16,7 +16,7 @@ public static class Boot
     public static void Start(OutsideServices services)
     {
         // First: it keeps what is logged.
-        new SceneObject(nameof(App)).Add<App>().Open(services, NeededContent.Read);
+        new SceneObject(nameof(App)).Add<App>().Open(services, NeededContent.Read());
         UIAtlasManager.ApplyAtlas();
         if (ObjectUtil.OpenView<Loader>(PATH_LOADER) is null) throw new DamagedGameException();
         new SceneObject(nameof(GameLifeCycle)).Add<GameLifeCycle>();

@@ -20,12 +20,19 @@ internal static class NeededContent
         BodyPool.PATH_SNAKE_BODY,
     ];
 
-    /// <summary>Says whether all of it can be read. Each fault is logged.</summary>
-    public static bool Read()
+    /// <summary>Reads a piece for each value, which says whether it could be read. Each fault is logged.</summary>
+    public static IEnumerable<bool> Read()
     {
-        string[] missing = [.. Templates.Where(static path => Host.Current.Content.Get<SceneObject>(path) is null)];
-        foreach (string path in missing) Host.Current.Log.Error($"The game can't do without the template {path}");
-        return PushMessageTable.All is not null & LocalStore.Prices is not null & AppUpdateNotifyPopupView.LocalizeText.All is not null
-            & missing.Length == 0;
+        yield return PushMessageTable.All is not null;
+        yield return LocalStore.Prices is not null;
+        yield return AppUpdateNotifyPopupView.LocalizeText.All is not null;
+        foreach (string path in Templates) yield return HasTemplate(path);
+    }
+
+    private static bool HasTemplate(string path)
+    {
+        if (Host.Current.Content.Get<SceneObject>(path) is not null) return true;
+        Host.Current.Log.Error($"The game can't do without the template {path}");
+        return false;
     }
 }

@@ -25,7 +25,7 @@ public sealed partial class App
     private const float LongPause = 90;
 
     private OutsideServices _services = new();
-    private Func<bool> _readsContent = static () => true;
+    private IEnumerable<bool> _content = [];
     private DateTime _pausedTime;
 
     /// <summary>What the app calls outside itself.</summary>
@@ -38,7 +38,7 @@ public sealed partial class App
     private (string Name, Func<IEnumerator> Run)[] Steps =>
     [
         // Before anything of the player's changes: without them there is no game to open.
-        ("Statics", () => Do(LoadContent)),
+        ("Statics", Co_LoadContent),
         ("User", () => Do(static () => User.Init(dataClear: true))),
         ("Consent", () => WaitFor(ConsentHelper.RunConsentProc)),
         ("Session", () => Do(TrackSession)),
@@ -57,13 +57,14 @@ public sealed partial class App
 
     /// <summary>Brings everything up, one after the other.</summary>
     /// <param name="services">What the app calls outside itself.</param>
-    /// <param name="readsContent">
-    /// Reads what the game can't do without beside its tables. Says whether that worked, and if not, has logged why.
+    /// <param name="content">
+    /// Reads what the game can't do without beside its tables, a piece a frame. Each says whether that worked, and if not, has
+    /// logged why.
     /// </param>
-    public void Open(OutsideServices services, Func<bool>? readsContent = null)
+    public void Open(OutsideServices services, IEnumerable<bool>? content = null)
     {
         _services = services;
-        _readsContent = readsContent ?? _readsContent;
+        _content = content ?? _content;
         if (BuildSetting.IS_DEV) LogViewer.Instance.Init();
         Host.Log.ErrorWritten += KeepError;
         Host.PauseChanged += OnPauseChanged;
@@ -204,7 +205,17 @@ public sealed partial class App
     }
 
     // All of it, so that each fault is told at once.
-    private void LoadContent() => HasFailed = !(LoadStatics() & _readsContent());
+    private IEnumerator Co_LoadContent()
+    {
+        bool isWhole = LoadStatics();
+        foreach (bool isSound in _content)
+        {
+            isWhole &= isSound;
+            yield return null;
+        }
+
+        HasFailed = !isWhole;
+    }
 
     private void KeepError(string text) => _services.CrashLog?.Record(text);
 
