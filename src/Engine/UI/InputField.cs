@@ -80,8 +80,8 @@ public sealed class InputField : Control
         var layout = Set(isEmpty && Placeholder is not null && !IsFocused ? Host.Texts.Translate(Placeholder) : _value, style, room.Width);
         var color = isEmpty ? style.Color.WithAlpha(0.5f) : style.Color;
         bool runsLeft = layout.Align == EAlign.Right;
-        // The end of a long text stays in sight, on whichever side it is.
-        float hidden = MathF.Max(0, layout.Size.X - room.Width);
+        // The end of a long text stays in sight, on whichever side it is, until the cursor goes before what is seen.
+        float hidden = MathF.Min(MathF.Max(0, layout.Size.X - room.Width), MathF.Abs(_caretPlace));
         var place = room with { X = room.X + (runsLeft ? hidden : -hidden) };
         bool isAllChosen = IsFocused && _isAllChosen;
         var line = new Rect(runsLeft ? place.Right - layout.Size.X : place.X, place.Center.Y - (style.Size * 0.6f), layout.Size.X, style.Size * 1.2f);
