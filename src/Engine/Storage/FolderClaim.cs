@@ -16,7 +16,8 @@ public sealed class FolderClaim : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            _file = new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            // A start as administrator leaves a file that others may only read. On most disks that is enough for a claim.
+            _file = TryOpen(folder, FileAccess.ReadWrite) ?? TryOpen(folder, FileAccess.Read);
         }
         catch (IOException e) when (Patience.IsTaken(e))
         {
@@ -29,4 +30,16 @@ public sealed class FolderClaim : IDisposable
     }
 
     public void Dispose() => _file?.Dispose();
+
+    private static FileStream? TryOpen(string folder, FileAccess access)
+    {
+        try
+        {
+            return new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, access, FileShare.None);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
 }
