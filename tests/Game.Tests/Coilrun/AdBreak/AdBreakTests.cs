@@ -69,8 +69,8 @@ public sealed class AdBreakTests
             (row.reward_type, row.reward_value, row.weight) = ((int)EHalfTimeRewardType.Coin_Fixed, 123, 1);
         long coins = UserDataManager.Wallet.Coin;
         var match = PlayToBreak(run);
-        // What is in his mouth when the break comes doesn't count.
-        int level = match.Player.OriginLevel;
+        // With what was in his mouth when the break came.
+        int level = match.Player.BaseStat.Level;
         run.Press("BTN_Continue");
         Assert.Equal(coins + 123, UserDataManager.Wallet.Coin);
         Assert.Equal(level, match.Player.BaseStat.Level);

@@ -214,12 +214,12 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         PauseInternal(EPauseCause.AdBreak, false);
     }
 
-    // As the player was when the match stood still.
+    // As the player was when the match stood still. What was in his mouth then has counted since.
     private void EquipOriginSkin()
     {
         if (Player.EquipSkinID != Player.OriginEquipSkinID)
             Player.EquipSkin(SkinManager.Instance.GetSkinItem(Player.OriginEquipSkinID));
-        Player.SetLevel(Player.OriginLevel);
+        Player.SetLevel(Math.Max(Player.OriginLevel, Player.BaseStat.Level));
         Printer.Log("EquipOriginSkin", $"원복된 스킨 ID : {Player.OriginEquipSkinID}");
     }
 }
