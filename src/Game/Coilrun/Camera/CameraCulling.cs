@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Coilrun;
@@ -33,8 +32,8 @@ public sealed class CameraCulling
         target.CullingSlot = -1;
     }
 
-    /// <summary>Checks those whose turn has come against a box given by its centre and half its size.</summary>
-    public void Check(Vector3 center, Vector3 extents, double time)
+    /// <summary>Checks those whose turn has come.</summary>
+    public void Check(CameraManager camera, double time)
     {
         // From the last one down: a callback may remove the object itself, and then the last one takes its place.
         for (int i = _entries.Count - 1; i >= 0; i--)
@@ -42,15 +41,14 @@ public sealed class CameraCulling
             if (i >= _entries.Count || _entries[i].NextTurn > time) continue;
             var entry = _entries[i];
             _entries[i] = entry with { NextTurn = time + entry.Cycle };
-            Check(entry.Target, center, extents);
+            Check(entry.Target, camera);
         }
     }
 
-    private static void Check(ICullable target, Vector3 center, Vector3 extents)
+    private static void Check(ICullable target, CameraManager camera)
     {
         if (target.Owner.IsGone() || !target.Owner.IsActiveAndEnabled) return;
-        var distance = Vector3.Abs(target.Owner.Transform.Position - center);
-        bool isOutside = distance.X > extents.X || distance.Y > extents.Y || distance.Z > extents.Z;
+        bool isOutside = !camera.IsInViewrect(target.Owner.Transform.Position);
         if (isOutside == target.IsCulling) return;
         target.IsCulling = isOutside;
         target.EnableRenderers(!isOutside);

@@ -27,6 +27,7 @@ public sealed class CameraManager : BehaviourBase
     private Routine? _coShake;
     private Vector3 _viewCenter;
     private Vector3 _viewExtents;
+    private Vector3 _slope; // of its lines of sight, for each unit that they fall; none while they run along the ground
 
     public static CameraManager Instance => Host.Current.Get<Holder>().Find();
 
@@ -96,10 +97,10 @@ public sealed class CameraManager : BehaviourBase
         return point.X >= -offset && point.X <= 1 + offset && point.Y >= -offset && point.Y <= 1 + offset;
     }
 
-    /// <summary>Whether a point lies in the box around what the camera shows.</summary>
+    /// <summary>Whether a point lies in the box around what the camera shows, however high or deep it is.</summary>
     public bool IsInViewrect(Vector3 pos)
     {
-        var distance = Vector3.Abs(pos - _viewCenter);
+        var distance = Vector3.Abs(OnGround(pos) - _viewCenter);
         return distance.X <= _viewExtents.X && distance.Y <= _viewExtents.Y && distance.Z <= _viewExtents.Z;
     }
 
@@ -109,7 +110,11 @@ public sealed class CameraManager : BehaviourBase
     public void ApplyViewBounds(Vector3 position, float orthographicSize)
     {
         float pitch = Transform.Euler.X * Space.Degree;
-        _viewCenter = FindMiddle(position);
+        var forward = Transform.Forward;
+        bool looksDown = forward.Y < -0.1f;
+        _slope = looksDown ? forward / forward.Y : Vector3.Zero;
+        // What it looks at may still lie far outside.
+        _viewCenter = OnGround(looksDown ? Position : position);
         _viewExtents = new Vector3(
             BoxWidthFactor * orthographicSize * Screen.Aspect,
             BoxHalfHeight,
@@ -154,7 +159,7 @@ public sealed class CameraManager : BehaviourBase
     protected override void LateUpdate()
     {
         Follow();
-        Host.Get<CameraCulling>().Check(_viewCenter, _viewExtents, Host.Clock.Time);
+        Host.Get<CameraCulling>().Check(this, Host.Clock.Time);
     }
 
     private void Follow()
@@ -174,12 +179,8 @@ public sealed class CameraManager : BehaviourBase
         if (!LockedOrthoSize || !LockedPosition) ApplyViewBounds(FollowTF.Position, OrthographicSize);
     }
 
-    // Of the picture, at the height of its target: that one itself may still lie far outside.
-    private Vector3 FindMiddle(Vector3 target)
-    {
-        var forward = Transform.Forward;
-        return forward.Y < -0.1f ? Position + (forward * ((target.Y - Position.Y) / forward.Y)) : target;
-    }
+    // Where one sees it, or itself while it can't be told.
+    private Vector3 OnGround(Vector3 place) => place - (_slope * place.Y);
 
     private IEnumerator Co_Shake(float magnitude)
     {

@@ -38,6 +38,24 @@ public sealed class CameraManagerTests : IDisposable
         Assert.Equal(follows ? target.Position : Vector3.Zero, camera.Position);
     }
 
+    /// <summary>Its target may be up on a pole or down in a hole.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(400)]
+    [InlineData(-400)]
+    public void What_it_shows_counts_as_seen_however_high_its_target_is(float height)
+    {
+        var camera = CameraManager.Instance;
+        var target = new SceneObject("Target").Transform;
+        target.Position = new Vector3(50, height, 0);
+        camera.Rotation = Space.FromEuler(45, 0, 0);
+        (camera.FollowTF, camera.FollowOffset, camera.TargetOrthographicSize) = (target, new Vector3(0, 200, -200), 20);
+        _host.Step(1);
+        Assert.True(camera.IsInViewrect(target.Position));
+        Assert.True(camera.IsInViewrect(new Vector3(50, 0, height)));
+        Assert.False(camera.IsInViewrect(new Vector3(50, 0, height + 100)));
+    }
+
     [Fact]
     public void A_flight_rests_at_each_point_and_calls_back_once_also_without_a_way()
     {
