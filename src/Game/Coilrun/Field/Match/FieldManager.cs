@@ -147,6 +147,8 @@ public sealed partial class FieldManager : BehaviourBase, IFieldManager
         Player.SetEarningRange(_fieldConfig.EarnCoinMin, _fieldConfig.EarnCoinMax);
         StartMove();
         Player.OnStart();
+        // Where rivals may begin stronger than he does, he gets time to look round.
+        if (_fieldConfig.IsDynamic && _stageData.start_level_ratio_max > 1) Player.ActiveInvincible();
         _arena.Ground?.Init(RemoteConfig.FIELD_FX.RemoteConfigAsInt() == 1);
         StartMatchRoutines();
         _arena.CreateObstacles(() => IsPaused || IsExpanding);
