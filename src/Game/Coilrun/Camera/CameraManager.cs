@@ -179,7 +179,7 @@ public sealed class CameraManager : BehaviourBase
         if (!LockedOrthoSize || !LockedPosition) ApplyViewBounds(FollowTF.Position, OrthographicSize);
     }
 
-    // Where one sees it, or itself while it can't be told.
+    // Where the line of sight through it meets the ground, or the place itself while the camera looks along the ground.
     private Vector3 OnGround(Vector3 place) => place - (_slope * place.Y);
 
     private IEnumerator Co_Shake(float magnitude)
