@@ -22,11 +22,23 @@ public sealed partial class DataFolder
         var patience = new Patience(seconds: 10);
         try
         {
-            foreach (string file in Directory.EnumerateFiles(path).Where(IsSave)) _known[file] = ReadPatiently(file, patience);
+            foreach (string file in Directory.EnumerateFiles(path).Where(IsSave)) ReadSave(file, patience);
         }
         catch (Exception e) when (IsOfDisk(e))
         {
             throw new UnreadableSaveException(e);
+        }
+    }
+
+    private void ReadSave(string file, Patience patience)
+    {
+        try
+        {
+            _known[file] = ReadPatiently(file, patience);
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            // It went after it was listed, or is a link that leads nowhere: what isn't there is no save.
         }
     }
 

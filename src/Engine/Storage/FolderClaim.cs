@@ -16,8 +16,10 @@ public sealed class FolderClaim : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
+            // A scanner may have the file for a moment.
+            var patience = new Patience(seconds: 2);
             // A start as administrator leaves a file that others may only read. On most disks that is enough for a claim.
-            _file = TryOpen(folder, FileAccess.ReadWrite) ?? TryOpen(folder, FileAccess.Read);
+            _file = TryOpen(folder, FileAccess.ReadWrite, patience) ?? TryOpen(folder, FileAccess.Read, patience);
         }
         catch (IOException e) when (Patience.IsTaken(e))
         {
@@ -31,15 +33,21 @@ public sealed class FolderClaim : IDisposable
 
     public void Dispose() => _file?.Dispose();
 
-    private static FileStream? TryOpen(string folder, FileAccess access)
+    private static FileStream? TryOpen(string folder, FileAccess access, Patience patience)
     {
-        try
+        while (true)
         {
-            return new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, access, FileShare.None);
-        }
-        catch (UnauthorizedAccessException)
-        {
-            return null;
+            try
+            {
+                return new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, access, FileShare.None);
+            }
+            catch (UnauthorizedAccessException)
+            {
+                return null;
+            }
+            catch (IOException e) when (patience.Wait(e))
+            {
+            }
         }
     }
 }

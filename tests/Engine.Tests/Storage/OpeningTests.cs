@@ -36,6 +36,18 @@ public sealed class OpeningTests : IDisposable
         Assert.Equal(0, _log.ErrorCount);
     }
 
+    /// <summary>Editors leave such links, and programs that sync the folder take files away while it is read.</summary>
+    [Theory]
+    [InlineData(".#coins.json")]
+    [InlineData("coins")]
+    public void What_is_not_there_is_no_save(string name)
+    {
+        Link(name, "gone");
+        using var folder = new DataFolder(_data, _log);
+        Assert.True(folder.Write("coins", "new"u8));
+        Assert.Equal(("new", 0), (Read(folder), _log.ErrorCount));
+    }
+
     /// <summary>Many features read their file only when the player gets to them.</summary>
     [Fact]
     public void Whoever_has_a_file_later_takes_it_from_no_reader()
@@ -57,11 +69,13 @@ public sealed class OpeningTests : IDisposable
 
     private FileStream Hold(string name) => new(Path.Combine(_data, name), FileMode.Open, FileAccess.Read, FileShare.None);
 
-    // Its disk is gone: this needs no waiting, and no user who may not read it.
-    private string MakeUnreadable(string name)
+    // It leads to itself: this needs no waiting, and no user who may not read it.
+    private string MakeUnreadable(string name) => Link(name, name);
+
+    private string Link(string name, string target)
     {
         string path = Path.Combine(_data, name);
-        File.CreateSymbolicLink(path, Path.Combine(_data, "gone", "save"));
+        File.CreateSymbolicLink(path, Path.Combine(_data, target));
         return path;
     }
 }
