@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text;
 using System.Text.Json;
 using Ostrel.Util;
@@ -13,6 +14,8 @@ internal static class TableShape
         if (table.ValueKind != JsonValueKind.Array || table.GetArrayLength() < 2) return (0, $"{rowClass.Name}이 비어있습니다.");
         string[] columns = table[0].ValueKind == JsonValueKind.Object ? [.. table[0].EnumerateObject().Select(static column => column.Name)] : [];
         string[] numbers = [.. columns.Where(column => IsNumber(rowClass.GetField(column)?.FieldType))];
+        string[] distinct = [.. (rowClass.GetCustomAttribute<DistinctAttribute>()?.Columns ?? []).Where(columns.Contains)];
+        var known = new HashSet<string>();
         int number = 0;
         foreach (var row in table.EnumerateArray().Skip(1))
         {
@@ -21,6 +24,8 @@ internal static class TableShape
             if (Array.Find(columns, column => !row.TryGetProperty(column, out _)) is { } missing) return (number, $"the row has no {missing}");
             if (Array.Find(numbers, column => !HoldsNumber(row.GetProperty(column))) is { } wrong)
                 return (number, $"{wrong} is {row.GetProperty(wrong).GetRawText()}, which is no number");
+            if (distinct.Length > 0 && !known.Add(string.Join('\n', distinct.Select(column => row.GetProperty(column)))))
+                return (number, $"a row above has the same {string.Join(" and ", distinct)}");
         }
 
         return null;

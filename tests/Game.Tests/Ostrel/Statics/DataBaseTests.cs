@@ -61,6 +61,21 @@ public sealed class DataBaseTests : IDisposable
     }
 
     [Fact]
+    public void A_copied_row_that_would_be_found_in_place_of_another_one_is_told()
+    {
+        const string Table = """
+            [
+            {"id":"", "group":"", "field_item_type":""},
+            {"id":1, "group":1, "field_item_type":1},
+            {"id":2, "group":1, "field_item_type":2},
+            {"id":3, "group":1, "field_item_type":1}
+            ]
+            """;
+        var errors = Load(new Parser(), ("versions", """{"FieldItemSpawnData":1}"""), ("FieldItemSpawnData_1", Table));
+        Assert.Contains("FieldItemSpawnData_1.json:5: a row above has the same group and field_item_type", Assert.Single(errors));
+    }
+
+    [Fact]
     public void Without_a_list_of_versions_nothing_is_loaded()
     {
         using var host = new Host(new HostOptions { ContentFolder = "nowhere" });

@@ -3,6 +3,7 @@ using Coilrun.CustomShop;
 namespace Ostrel.Statics;
 
 /// <summary>What a feed look does for the snake that eats it.</summary>
+[Distinct(nameof(feed_id))]
 public sealed class FeedAbilityData : Data, IAbilityData
 {
     public int feed_id;

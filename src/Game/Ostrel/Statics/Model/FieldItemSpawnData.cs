@@ -3,6 +3,7 @@ using Engine;
 namespace Ostrel.Statics;
 
 /// <summary>How many of one kind of item lie in the arena. The first row of a group also sets the pace for all of them.</summary>
+[Distinct(nameof(group), nameof(field_item_type))]
 public sealed class FieldItemSpawnData : Data
 {
     public int group;

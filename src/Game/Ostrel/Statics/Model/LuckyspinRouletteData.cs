@@ -3,6 +3,7 @@ using Engine;
 namespace Ostrel.Statics;
 
 /// <summary>A wheel of the lucky spin.</summary>
+[Distinct(nameof(ct_group), nameof(grade))]
 public sealed class LuckyspinRouletteData : Data
 {
     public int unique_id;

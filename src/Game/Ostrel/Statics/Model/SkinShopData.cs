@@ -3,6 +3,7 @@ using Engine;
 namespace Ostrel.Statics;
 
 /// <summary>How a skin is sold, in one of several versions of the shop.</summary>
+[Distinct(nameof(group), nameof(skin_id))]
 public sealed class SkinShopData : Data
 {
     public int group;

@@ -3,6 +3,7 @@ using Engine;
 namespace Ostrel.Statics;
 
 /// <summary>One stage: its length, its boss and the groups that fill its arena.</summary>
+[Distinct(nameof(ct_group), nameof(stage))]
 public sealed class StageData : Data
 {
     /// <summary>Marks the row that serves every stage after the last.</summary>
