@@ -25,12 +25,16 @@ internal sealed class ContentFolder(string path)
 
     public bool Has(string file) => File.Exists(Path.Combine(path, file));
 
-    /// <summary>All files in a folder and below it, in an order that is the same everywhere.</summary>
+    /// <summary>
+    /// All files in a folder and below it, in an order that is the same everywhere. Those whose name begins with a dot belong to
+    /// systems and editors, which leave one beside each file that they touch.
+    /// </summary>
     public IEnumerable<string> Files(string folder = "", string ending = "")
     {
         string start = Path.Combine(path, folder);
         if (!Directory.Exists(start)) return [];
         return Directory.EnumerateFiles(start, "*" + ending, SearchOption.AllDirectories)
+            .Where(static file => !Path.GetFileName(file).StartsWith('.'))
             .Select(file => Path.GetRelativePath(path, file).Replace('\\', '/'))
             .Order(StringComparer.Ordinal);
     }

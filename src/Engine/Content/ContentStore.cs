@@ -93,6 +93,21 @@ public sealed class ContentStore
         return all;
     }
 
+    /// <summary>
+    /// Every template with a component in a folder and below it, by what there is only one of. The first one counts; any other, such
+    /// as a copy that nobody has changed yet, is told by its file.
+    /// </summary>
+    public Dictionary<TKey, T> GetAll<TKey, T>(string folder, Func<T, TKey> keyOf)
+        where TKey : notnull
+        where T : Component
+    {
+        var all = new Dictionary<TKey, T>();
+        foreach (string path in PathsOf(typeof(T), folder))
+            if (Get<T>(path) is { } one && !all.TryAdd(keyOf(one), one))
+                Report(Fault($"{path}.xml", 0, $"{all[keyOf(one)].SceneObject.Template}.xml is the {keyOf(one)} here").Message);
+        return all;
+    }
+
     /// <summary>The paths of all things of a type in a folder and below it, in their fixed order.</summary>
     public IReadOnlyList<string> PathsOf(Type type, string folder = "")
     {

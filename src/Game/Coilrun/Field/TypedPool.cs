@@ -18,7 +18,7 @@ internal sealed class TypedPool<TType, T>
     /// <param name="typeOf">Tells the type of a template.</param>
     public TypedPool(string folder, string rootName, Func<T, TType> typeOf)
     {
-        _originDict = Host.Current.Content.GetAll<T>(folder).ToDictionary(typeOf);
+        _originDict = Host.Current.Content.GetAll(folder, typeOf);
         _poolTF = new SceneObject(rootName).Transform;
     }
 

@@ -47,10 +47,11 @@ public sealed class Helper
         bool isWhole = true;
         foreach (var (name, version) in Current._staticVersionSet)
             isWhole &= Try(() => Read(name, FindData(name, version) ?? throw content.Missing(FileOf(name, version))));
-        // Without it the game would go on as if it had no such rows.
+        // Without it the game would go on as if it had no such rows. What else lies there, such as a copy, is nobody's table.
         foreach (string path in content.PathsOf(typeof(string), Folder))
-            if (path.LastIndexOf('_') is > 0 and var end && !Current._staticVersionSet.ContainsKey(path[(Folder.Length + 1)..end]))
-                isWhole = Try(() => throw content.Fault(VersionsFile, 0, $"doesn't name {path[(Folder.Length + 1)..end]}"));
+            if (path.LastIndexOf('_') is > 0 and var end && path[(Folder.Length + 1)..end] is var name
+                && !Current._staticVersionSet.ContainsKey(name) && Parser.FindRowClass(name) is not null)
+                isWhole = Try(() => throw content.Fault(VersionsFile, 0, $"doesn't name {name}"));
         return isWhole;
     }
 

@@ -10,7 +10,9 @@ public sealed class Parser : IParser
 
     /// <summary>The row class of a table, or none where the game has no such table.</summary>
     public static Type? FindRowClass(string table) =>
-        typeof(Data).Assembly.GetType($"{typeof(Data).Namespace}.{table}") is { IsAbstract: false } type && type.IsSubclassOf(typeof(Data))
+        // Any other sign, as in the name of a copied file, would ask for something else than a class.
+        table.All(static sign => char.IsLetterOrDigit(sign) || sign == '_')
+        && typeof(Data).Assembly.GetType($"{typeof(Data).Namespace}.{table}") is { IsAbstract: false } type && type.IsSubclassOf(typeof(Data))
             ? type : null;
 
     /// <summary>The keys that a row class names as constants: code looks for a row of each.</summary>

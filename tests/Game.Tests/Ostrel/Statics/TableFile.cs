@@ -28,7 +28,8 @@ internal sealed class TableFile
 
     /// <summary>The tables that have a file in a folder.</summary>
     public static IEnumerable<string> NamesIn(string folder) =>
-        Directory.EnumerateFiles(folder, "*_*.json").Select(path => Path.GetFileName(path[..path.LastIndexOf('_')])).Distinct();
+        Directory.EnumerateFiles(folder, "*_*.json").Select(path => Path.GetFileName(path[..path.LastIndexOf('_')]))
+            .Where(name => Parser.FindRowClass(name) is not null).Distinct();
 
     /// <summary>Reads a table that has one element a line: the bracket, the header, then the rows.</summary>
     public static TableFile Read(Type rowClass, string path)

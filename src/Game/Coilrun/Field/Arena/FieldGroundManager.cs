@@ -13,7 +13,7 @@ public sealed class FieldGroundManager : SingletonBase<FieldGroundManager>
     private Dictionary<EFieldGroundType, FieldGround> _fieldGroundDict = [];
 
     public void Init() =>
-        _fieldGroundDict = Host.Current.Content.GetAll<FieldGround>(PATH_FIELD_GROUND).ToDictionary(ground => ground.Type);
+        _fieldGroundDict = Host.Current.Content.GetAll(PATH_FIELD_GROUND, static (FieldGround ground) => ground.Type);
 
     public FieldGround? GetFieldGroundResource(EFieldGroundType type)
     {
