@@ -27,6 +27,9 @@ public sealed class Routine
     /// <summary>True once it has run to its end or was stopped.</summary>
     public bool IsOver { get; private set; }
 
+    /// <summary>It ended by a failure, which has been logged.</summary>
+    public bool HasFailed { get; private set; }
+
     internal Component Owner { get; }
 
     internal EWaitKind WaitsFor { get; private set; }
@@ -63,6 +66,7 @@ public sealed class Routine
             }
             catch (Exception e) when (_runner.Survives(e, Owner))
             {
+                HasFailed = true;
                 End(goOnNow: true);
                 return;
             }

@@ -110,6 +110,13 @@ public sealed partial class DataFolder : IDisposable
         _isClosed = true;
     }
 
+    /// <summary>As <see cref="Close"/>, and what still waits to be written is forgotten too: this frame has changed nothing.</summary>
+    public void CloseUnchanged()
+    {
+        lock (_lock) _waiting.Clear();
+        _isClosed = true;
+    }
+
     /// <summary>
     /// Deletes files by their names, with the versions that were kept of them. Nothing else in the folder is touched, nor is a folder
     /// or a link that has one of these names.

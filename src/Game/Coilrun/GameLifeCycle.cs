@@ -8,7 +8,9 @@ namespace Coilrun;
 /// <summary>Opens the game once the app is ready.</summary>
 public sealed class GameLifeCycle : Component
 {
-    protected override IEnumerator Co_Start()
+    protected override IEnumerator Co_Start() => App.Co_Open(this, Co_Open());
+
+    private IEnumerator Co_Open()
     {
         while (!Loader.IsDone) yield return null;
         GameFlowManager.PreAppOpen();

@@ -77,7 +77,7 @@ public sealed partial class App
         }
 
         HookManager.Init();
-        StartRoutine(Co_Open());
+        StartRoutine(Co_Open(this, Co_RunSteps()));
     }
 
     /// <summary>A version with another last number was never meant for players.</summary>
@@ -214,12 +214,12 @@ public sealed partial class App
             yield return null;
         }
 
-        HasFailed = !isWhole;
+        if (!isWhole) Fail();
     }
 
     private void KeepError(string text) => _services.CrashLog?.Record(text);
 
-    private IEnumerator Co_Open()
+    private IEnumerator Co_RunSteps()
     {
         // The logo shows first.
         yield return null;
@@ -230,7 +230,6 @@ public sealed partial class App
             Host.Log.Info($"[Ostrel.App.Start] Proc {name}. Begin");
             yield return run();
             Host.Log.Info($"[Ostrel.App.Start] Proc {name}. End");
-            if (HasFailed) yield break;
         }
 
         _isInitialized = true;

@@ -27,6 +27,17 @@ public sealed partial class App : Component
 
     private static App? Singleton => Host.Current.Get<Holder>().App;
 
+    /// <summary>
+    /// Runs a part of the way to the open game. What breaks it off ends the start: nobody would come to take away the screen that
+    /// shows meanwhile.
+    /// </summary>
+    public static IEnumerator Co_Open(Component owner, IEnumerator part)
+    {
+        var routine = owner.StartRoutine(part);
+        yield return routine;
+        if (routine is { HasFailed: true }) Fail();
+    }
+
     /// <summary>Runs a routine that outlives views, matches and scenes. None when no app runs.</summary>
     public static Routine? Coroutine(IEnumerator routine) => Singleton?.StartRoutine(routine);
 
@@ -40,6 +51,18 @@ public sealed partial class App : Component
     }
 
     public static void ReleaseCoroutine(ref Routine? handle) => SwapCoroutine(ref handle, null);
+
+    // What the player has saved stays as it was, and of a game that is open by half he sees and hears nothing.
+    private static void Fail()
+    {
+        var host = Host.Current;
+        host.Log.Error("[Ostrel.App.Start] The game can't open");
+        host.Files.CloseUnchanged();
+        HasFailed = true;
+        Singleton?.StopRoutines();
+        host.ClearScene();
+        foreach (var loader in host.FindAll<Loader>()) loader.TellFailure();
+    }
 
     protected override void OnCreated()
     {

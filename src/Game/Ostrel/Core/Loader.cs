@@ -74,7 +74,21 @@ public sealed class Loader : Loader_Base
         return false;
     }
 
-    protected override IEnumerator Co_Start()
+    /// <summary>Tells the player that the game can't open, and stays.</summary>
+    internal void TellFailure()
+    {
+        StopRoutines();
+        // By which it may be leaving already.
+        SceneObject.Get<CanvasGroup>()?.Destroy();
+        CVG_Logo.SceneObject.SetActive(false);
+        CLS_Loading.GO_Self.SetActive(true);
+        CLS_Loading.SLD_Gauge.SceneObject.SetActive(false);
+        CLS_Loading.TMP_Tip.Value = DamagedGameException.Text;
+    }
+
+    protected override IEnumerator Co_Start() => App.Co_Open(this, Co_Open());
+
+    private IEnumerator Co_Open()
     {
         Thread.CurrentThread.CurrentCulture = Thread.CurrentThread.CurrentUICulture = CultureInfo.InvariantCulture;
         SceneObject.KeepAcrossScenes();
@@ -109,13 +123,6 @@ public sealed class Loader : Loader_Base
         float left = GaugeTime;
         while (!App.IsInitialized)
         {
-            if (App.HasFailed)
-            {
-                CLS_Loading.TMP_Tip.Value = DamagedGameException.Text;
-                Host.Log.Error("[Ostrel.Loader] The game can't open without all of its content");
-                while (true) yield return null;
-            }
-
             ShowGauge(left -= Host.Clock.DeltaTime);
             yield return null;
         }

@@ -1,10 +1,14 @@
 using Coilrun;
 using Engine;
+using Engine.UI;
 using Ostrel.Core;
 using Ostrel.Core.AnalyticsV3;
 using Ostrel.Statics;
+using Players;
 using Services;
 using Services.Analytics;
+using Services.Consent;
+using Services.Notifications;
 using Services.RemoteConfiguration;
 
 namespace Game.Tests.Ostrel.Core;
@@ -13,6 +17,12 @@ namespace Game.Tests.Ostrel.Core;
 public sealed class StartTests : IDisposable
 {
     private readonly string _content = Directory.CreateTempSubdirectory("content-").FullName;
+
+    public StartTests()
+    {
+        using var shipped = TestHost.Start();
+        LinkAll(shipped.Content.Folder, _content);
+    }
 
     public void Dispose() => Directory.Delete(_content, recursive: true);
 
@@ -48,7 +58,7 @@ public sealed class StartTests : IDisposable
     [InlineData("Lobby/HomeView.xml", "<HomeView>\n<Txet/>\n</HomeView>", "HomeView.xml:2: there is no component Txet")]
     public void Without_what_all_need_the_loading_screen_stays_and_nothing_of_the_players_changes(string file, string? text, string fault)
     {
-        using (var shipped = TestHost.Start()) Exchange(shipped.Content.Folder, file, text);
+        Exchange(file, text);
         string saves = Path.Combine(_content, "saves");
         using var host = new Host(new HostOptions { ContentFolder = _content, DataFolder = saves, FailuresStop = true });
         var errors = host.Lines(ELogKind.Error);
@@ -63,10 +73,59 @@ public sealed class StartTests : IDisposable
         Assert.Empty(Directory.Exists(saves) ? Directory.GetFiles(saves) : []);
     }
 
+    /// <summary>Systems and editors leave files of their own, an older version its tables, and whoever tries something keeps copies.</summary>
+    [Fact]
+    public void What_else_lies_among_the_content_keeps_nobody_from_playing()
+    {
+        string table = File.ReadAllText(Path.Combine(_content, "text/statics/StageData_1.json"));
+        string ground = File.ReadAllText(Path.Combine(_content, "Field/FieldGround/Black.xml"));
+        foreach (string name in (string[])["Copy of StageData_1", "StageData_1_old", "StageData (1), last week_1", "StageData_0", "GoneData_1"])
+            Exchange($"text/statics/{name}.json", table);
+        Exchange("text/statics/._StageData_1.json", "\0");
+        Exchange("Field/FieldGround/._Black.xml", "\0");
+        Exchange("Field/FieldGround/Black - Copy.xml", ground);
+        using var run = new GameRun(contentFolder: _content);
+        run.StartMatch();
+        run.Run(1);
+        Assert.Contains("FieldGround/Black - Copy.xml: Black.xml is the Black here", Assert.Single(run.Errors));
+    }
+
+    /// <summary>Nobody knows what that may be: here it is what the first steps, the game itself or the loading screen calls.</summary>
+    [Theory]
+    [InlineData(nameof(IConsent))]
+    [InlineData(nameof(INotifications))]
+    [InlineData(nameof(Loader))]
+    public void Whatever_breaks_the_start_off_is_told_and_changes_nothing_of_the_players(string broken)
+    {
+        string saves = Path.Combine(_content, "saves");
+        new GameRun(dataFolder: saves).Dispose();
+        var before = Directory.GetFiles(saves).ToDictionary(static file => file, File.ReadAllText);
+        using var host = new Host(new HostOptions { DataFolder = saves });
+        var errors = host.Lines(ELogKind.Error);
+        var fault = new BrokenService();
+        var services = new OutsideServices();
+        Boot.Start(broken switch
+        {
+            nameof(IConsent) => services with { Consent = fault },
+            nameof(INotifications) => services with { Notifications = fault },
+            _ => services,
+        });
+        if (broken == nameof(Loader)) Loader.OnLoadComplete += () => fault.CancelAll();
+        host.Run(30);
+        Assert.Contains(errors, static line => line.Contains(BrokenService.Reason));
+        var shown = Assert.Single(host.Canvases.FindActive<Text>(), static text => text.Value == DamagedGameException.Text);
+        Assert.NotNull(shown.GetInParents<Loader>());
+        host.Quit();
+        host.Dispose();
+        // These two count starts, and there was one.
+        foreach (var (file, content) in before.Where(static save => !save.Key.Contains("device_installation_info") && !save.Key.Contains("session_data")))
+            Assert.Equal((file, content), (file, File.ReadAllText(file)));
+    }
+
     [Fact]
     public void Without_a_loading_screen_the_program_ends()
     {
-        using (var shipped = TestHost.Start()) Exchange(shipped.Content.Folder, "theme.xml", "<Theme>\n<Text name=\"title\" size=\"0,5\"/></Theme>");
+        Exchange("theme.xml", "<Theme>\n<Text name=\"title\" size=\"0,5\"/></Theme>");
         using var host = new Host(new HostOptions { ContentFolder = _content, FailuresStop = true });
         Assert.Throws<DamagedGameException>(() => Boot.Start(new OutsideServices()));
     }
@@ -95,18 +154,28 @@ public sealed class StartTests : IDisposable
     }
 
     // All of the game's content, but for one file that is another one or missing.
-    private void Exchange(string from, string file, string? text)
+    private void Exchange(string file, string? text)
     {
-        string to = _content;
+        string path = _content;
         foreach (string name in file.Split('/'))
         {
-            Directory.CreateDirectory(to);
-            foreach (string entry in Directory.GetFileSystemEntries(from).Where(entry => Path.GetFileName(entry) != name))
-                File.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(entry)), entry);
-            (from, to) = (Path.Combine(from, name), Path.Combine(to, name));
+            if (new DirectoryInfo(path) is { LinkTarget: { } shipped })
+            {
+                File.Delete(path);
+                LinkAll(shipped, path);
+            }
+
+            path = Path.Combine(path, name);
         }
 
-        if (text is not null) File.WriteAllText(to, text);
+        File.Delete(path);
+        if (text is not null) File.WriteAllText(path, text);
+    }
+
+    private static void LinkAll(string from, string to)
+    {
+        Directory.CreateDirectory(to);
+        foreach (string entry in Directory.GetFileSystemEntries(from)) File.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(entry)), entry);
     }
 
     private sealed class LateAnswer : IRemoteConfiguration
