@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Device;
+using Ostrel.Core;
 using Ostrel.Statics;
 
 namespace Game.Tests;
@@ -20,9 +21,18 @@ internal static class TestHost
     /// <summary>Loads the game's tables, without a game that asks for them.</summary>
     public static Host WithTables(this Host host)
     {
+        var errors = host.Lines(ELogKind.Error);
         Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        if (!Helper.LoadFromResources()) throw new InvalidDataException(string.Join("\n", errors));
         return host;
+    }
+
+    /// <summary>Runs a game that was just started until it may open.</summary>
+    public static void AwaitOpening(this Host host)
+    {
+        var errors = host.Lines(ELogKind.Error);
+        for (int second = 0; second < 20 && !Loader.IsDone; second++) host.Run(1);
+        Assert.True(Loader.IsDone, string.Join("\n", errors));
     }
 
     /// <summary>The lines of one kind that are logged from now on.</summary>

@@ -2,7 +2,6 @@ using Coilrun.Util;
 using Engine;
 using Ostrel.Core;
 using Ostrel.Localize;
-using Ostrel.Statics;
 using Ostrel.UIv2;
 using Samples;
 
@@ -26,8 +25,7 @@ public sealed class ScreenTests : IDisposable
     public ScreenTests()
     {
         _errors = _host.Lines(ELogKind.Error);
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        _host.WithTables();
         FontManager.Instance.Init();
         SensoryFeedbackManager.Instance.Init();
     }

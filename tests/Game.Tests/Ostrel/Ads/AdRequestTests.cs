@@ -230,7 +230,7 @@ public sealed class AdRequestTests : IDisposable
             if (kind == ELogKind.Error) _answers.Add(text);
         };
         Boot.Start(new OutsideServices { Ads = new LocalAdNetwork(AdFaults.Parse(faults, word => _answers.Add(word))) });
-        while (!Loader.IsDone) _host.Run(1);
+        _host.AwaitOpening();
         _host.Run(2);
     }
 

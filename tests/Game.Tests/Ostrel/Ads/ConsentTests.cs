@@ -1,6 +1,5 @@
 using Coilrun;
 using Ostrel.Ads;
-using Ostrel.Core;
 using Services;
 using Services.Consent;
 
@@ -20,8 +19,7 @@ public class ConsentTests
         using var host = TestHost.Start();
         var service = new Service(updateError, formError, end);
         Boot.Start(new OutsideServices { Consent = service });
-        for (int second = 0; second < 20 && !Loader.IsDone; second++) host.Run(1);
-        Assert.True(Loader.IsDone);
+        host.AwaitOpening();
         Assert.Equal((questions, isGiven), (service.Questions, ConsentHelper.CanRequestAds));
     }
 

@@ -30,8 +30,7 @@ public sealed class TableCheckTests : IDisposable
     public void The_game_loads_them_without_a_complaint()
     {
         var errors = _host.Lines(ELogKind.Error);
-        Helper.Init(new Parser());
-        Assert.True(Helper.LoadFromResources());
+        _host.WithTables();
         CurrencyTestHelper.Init();
         Assert.Equal([], errors);
         Assert.All(TableFile.NamesIn(Tables), name => Assert.True(RowCount(name) > 0, name));
@@ -40,8 +39,7 @@ public sealed class TableCheckTests : IDisposable
     [Fact]
     public void Every_look_has_its_model()
     {
-        Helper.Init(new Parser());
-        Helper.LoadFromResources();
+        _host.WithTables();
         var faults = from skin in DataBase.GetValues<SkinData>(DataBase.TYPE_BY.ID)
                      let fault = SkinMeshData.FaultOf(_host.Models, new SkinLook(skin.skin_mesh, skin.skin_material))
                      where fault is not null
