@@ -39,7 +39,7 @@ public sealed class FieldExpanderView : FieldExpanderView_Base
     public void PlayStep_2(float delay, float duration) => After(delay)
         .Call(() => RTF_World.SceneObject.SetActive(true))
         .Append(RTF_Snake.AnchorTo(Beside(RTF_Snake, -1, 0.1f), duration * 0.5f).Ease(EEase.InExpo))
-        .Join(RTF_World.AnchorTo(_homes[RTF_World], duration).Ease(EEase.OutBack));
+        .Append(RTF_World.AnchorTo(_homes[RTF_World], duration).Ease(EEase.OutBack)); // not over the words that go
 
     public void PlayStep_3(float delay, float duration) => After(delay)
         .Append(RTF_Bigger.AnchorTo(Beside(RTF_Bigger, 1, 1.7f), duration).Ease(EEase.InExpo))

@@ -8,6 +8,8 @@ namespace Coilrun.Field;
 /// <summary>Announces a growing arena to players who know it, in one go.</summary>
 public sealed class FieldExpanderView2 : FieldExpanderView2_Base
 {
+    private const float Half = 0.5f; // of the time that a change takes
+
     private Vector2 _bgPosition;
     private Vector2 _biggerPosition;
     private Vector2 _snakePosition;
@@ -37,23 +39,25 @@ public sealed class FieldExpanderView2 : FieldExpanderView2_Base
         steps.Join(Fade(RTF_Bigger, 1, EEase.OutBack)).Join(Move(RTF_Bigger, _biggerPosition, EEase.OutBack));
         steps.Join(Fade(RTF_Snake, 1, EEase.OutBack)).Join(Move(RTF_Snake, _snakePosition, EEase.OutBack));
         steps.Interval(interval1);
-        steps.Append(Fade(RTF_Snake, 0, EEase.OutBack)).Join(Leave(RTF_Snake, _snakePosition + to, EEase.OutBack));
-        steps.Join(Fade(RTF_World, 1, EEase.OutBack)).Join(Move(RTF_World, _worldPosition, EEase.OutBack));
+        // One after the other, in the time of one: both at once nobody could read.
+        steps.Append(Fade(RTF_Snake, 0, EEase.InExpo, Half)).Join(Leave(RTF_Snake, _snakePosition + to, EEase.InExpo, Half));
+        steps.Append(Fade(RTF_World, 1, EEase.OutBack, Half)).Join(Move(RTF_World, _worldPosition, EEase.OutBack, Half));
         steps.Interval(interval2);
         steps.Append(Fade(RTF_BG, 0, EEase.InExpo)).Join(Leave(RTF_BG, _bgPosition + to, EEase.InExpo));
         steps.Join(Fade(RTF_Bigger, 0, EEase.InExpo)).Join(Leave(RTF_Bigger, _biggerPosition + from, EEase.InExpo));
         steps.Join(Fade(RTF_World, 0, EEase.InExpo)).Join(Leave(RTF_World, _worldPosition + to, EEase.InExpo));
         _stepSequence = steps.TiedTo(this).OnDone(() => onComplete?.Invoke());
 
-        Tween Move(RectTransform place, Vector2 end, EEase ease) => place.AnchorTo(end, duration).Ease(ease);
+        Tween Move(RectTransform place, Vector2 end, EEase ease, float share = 1) =>
+            place.AnchorTo(end, duration * share).Ease(ease);
 
-        Tween Leave(RectTransform place, Vector2 end, EEase ease) =>
-            Move(place, end, ease).OnDone(() => place.SceneObject.SetActive(false));
+        Tween Leave(RectTransform place, Vector2 end, EEase ease, float share = 1) =>
+            Move(place, end, ease, share).OnDone(() => place.SceneObject.SetActive(false));
 
-        Tween Fade(RectTransform place, float alpha, EEase ease)
+        Tween Fade(RectTransform place, float alpha, EEase ease, float share = 1)
         {
             var group = place.Get<CanvasGroup>()!; // each element of the template has one
-            return Tween.Number(1 - alpha, alpha, duration, now => group.Alpha = Math.Clamp(now, 0, 1)).Ease(ease);
+            return Tween.Number(1 - alpha, alpha, duration * share, now => group.Alpha = Math.Clamp(now, 0, 1)).Ease(ease);
         }
     }
 
