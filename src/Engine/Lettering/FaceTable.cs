@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Engine.Content;
+using SkiaSharp;
 
 namespace Engine.Lettering;
 
@@ -11,6 +12,7 @@ internal sealed class FaceTable
     private const int FirstOwnLetter = 0x370;
 
     private readonly List<Face> _faces = [];
+    private readonly Dictionary<SKTypeface, Face> _others = [];
     private readonly Dictionary<(int Letter, ELanguage Language), Face?> _found = [];
 
     /// <param name="fonts">Those of the theme, in their order.</param>
@@ -51,6 +53,9 @@ internal sealed class FaceTable
         if (letter >= FirstOwnLetter && _faces.Find(face => face.Style.Languages.Contains(language) && face.Has(letter)) is { } own)
             return own;
         if (_faces.Find(face => face.Has(letter)) is { } first) return first;
-        return Typefaces.FindFor(letter) is { } other ? new Face(other, new FontStyle()) : _faces.FirstOrDefault();
+        if (Typefaces.FindFor(letter) is not { } typeface) return _faces.FirstOrDefault();
+        // One for all letters of a font, or they couldn't join.
+        if (!_others.TryGetValue(typeface, out var other)) _others[typeface] = other = new Face(typeface, new FontStyle());
+        return other;
     }
 }

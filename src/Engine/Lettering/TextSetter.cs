@@ -73,7 +73,7 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
             int before = request.Text[..at].EnumerateRunes().Count(), letter = 0;
             for (; letter < _block.Length && (before > 0 || _block.CodePoints[letter] == WordRules.Joiner); letter++)
                 if (_block.CodePoints[letter] != WordRules.Joiner) before--;
-            return _block.GetCaretInfo(new CaretPosition(letter)).CaretXCoord - (runsLeft ? right : left);
+            return FindPlace(letter) - (runsLeft ? right : left);
         }
     }
 
@@ -87,6 +87,16 @@ internal sealed class TextSetter(Theme theme, GlyphAtlas atlas)
         EAlign.Right => EAlign.Left,
         _ => align,
     };
+
+    // A font may draw letters as one, such as "ffi". The library knows no place inside of them.
+    private float FindPlace(int letter)
+    {
+        var next = _block.GetCaretInfo(new CaretPosition(letter));
+        if (next.CodePointIndex == letter) return next.CaretXCoord;
+        var last = _block.GetCaretInfo(new CaretPosition(_block.CaretIndicies[_block.LookupCaretIndex(letter) - 1]));
+        float share = (float)(letter - last.CodePointIndex) / (next.CodePointIndex - last.CodePointIndex);
+        return float.Lerp(last.CaretXCoord, next.CaretXCoord, share);
+    }
 
     private void Fill(in TextRequest request, ELanguage language, bool runsLeft)
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine.Content;
 using Engine.Lettering;
@@ -89,7 +88,7 @@ public sealed class InputField : Control
         layout.Draw(pen with { Clip = pen.Clip.Cut(pen.Frame.Around(room.Grow(4))) }, place, color * Color, style.Rim);
         if (!IsFocused || isAllChosen || (Host.Clock.UnscaledTime - _typedAt) % (2 * Blink) > Blink) return;
         // Beside the letter that backspace takes, which may run the other way than the text.
-        bool isLeftOfIt = _caret > 0 ? TextSetter.RunsLeft(_value[Before(_caret).._caret]) : runsLeft;
+        bool isLeftOfIt = _caret > 0 ? TextSetter.RunsLeft(_value[LetterRules.StartBefore(_value, _caret).._caret]) : runsLeft;
         float caret = (runsLeft ? place.Right : place.X) + _caretPlace + (isLeftOfIt ? -CaretGap - CaretWidth : CaretGap);
         pen.Shape(line with { X = caret, Width = CaretWidth }, 1, new ShapePaint(style.Color * Color));
     }
@@ -116,19 +115,19 @@ public sealed class InputField : Control
                 Clear();
                 break;
             case EKey.Backspace when _caret > 0:
-                int before = Before(_caret);
+                int before = LetterRules.StartBefore(_value, _caret);
                 string left = _value.Remove(before, _caret - before);
                 _caret = before;
                 Value = left;
                 break;
             case EKey.Delete when _caret < _value.Length:
-                Value = _value.Remove(_caret, After(_caret) - _caret);
+                Value = _value.Remove(_caret, LetterRules.EndBehind(_value, _caret) - _caret);
                 break;
             case EKey.Left or EKey.Right when key == EKey.Left == TextSetter.RunsLeft(_value):
-                if (_caret < _value.Length) _caret = After(_caret);
+                if (_caret < _value.Length) _caret = LetterRules.EndBehind(_value, _caret);
                 break;
             case EKey.Left or EKey.Right when _caret > 0:
-                _caret = Before(_caret);
+                _caret = LetterRules.StartBefore(_value, _caret);
                 break;
             case EKey.Home:
                 _caret = 0;
@@ -156,16 +155,11 @@ public sealed class InputField : Control
         Value = "";
     }
 
-    // Never through the middle of a letter that takes two places.
-    private int Before(int at) => at > 1 && char.IsLowSurrogate(_value[at - 1]) ? at - 2 : at - 1;
-
-    private int After(int at) => at + 1 < _value.Length && char.IsHighSurrogate(_value[at]) ? at + 2 : at + 1;
-
     private string Cut(string text)
     {
         if (MaxLength <= 0 || text.Length <= MaxLength) return text;
         int end = 0;
-        for (int letters = 0; letters < MaxLength && end < text.Length; letters++) end += StringInfo.GetNextTextElementLength(text, end);
+        for (int letters = 0; letters < MaxLength && end < text.Length; letters++) end = LetterRules.EndOf(text, end);
         return text[..end];
     }
 

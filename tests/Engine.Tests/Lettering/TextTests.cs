@@ -40,6 +40,9 @@ public class TextTests
     [InlineData("가나다라", 1)]
     [InlineData("سمير", -1)]
     [InlineData("سم ر", -1)]
+    [InlineData("Steffi", 1)] // a font may draw several as one
+    [InlineData("سلام", -1)]
+    [InlineData("श्री", 1)]
     public void A_cursor_moves_on_with_each_letter(string text, int direction)
     {
         var request = new TextRequest(text, 28) { Align = EAlign.Left };

@@ -321,6 +321,24 @@ public class PointerTests
         Assert.Equal(rest, field.Value);
     }
 
+    /// <summary>Be it of several signs, as in Hindi, with an accent of its own, or a picture.</summary>
+    [Theory]
+    [InlineData("श्री")]
+    [InlineData("e\u0301")]
+    [InlineData("👨‍👩‍👧")]
+    public void Every_key_takes_a_letter_as_a_whole(string letter)
+    {
+        var field = _host.Put<InputField>(null, 300, 72);
+        field.Value = $"a{letter}{letter}b";
+        _host.Click(field.Middle());
+        foreach (var key in new[] { EKey.End, EKey.Left, EKey.Left, EKey.Backspace }) _host.Pointer.Press(key);
+        _host.Step(1 / 60.0);
+        Assert.Equal($"a{letter}b", field.Value);
+        foreach (var key in new[] { EKey.Right, EKey.Left, EKey.Delete }) _host.Pointer.Press(key);
+        _host.Step(1 / 60.0);
+        Assert.Equal("ab", field.Value);
+    }
+
     [Fact]
     public void A_screen_that_is_gone_leaves_memory_though_it_was_the_last_thing_clicked()
     {
