@@ -50,7 +50,7 @@ public sealed class Palette
         palette = null;
         reason = "";
         var read = new Palette();
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         for (int i = 0; i < words.Length && reason == ""; i += 2)
             reason = i + 1 < words.Length ? read.Add(words[i], words[i + 1]) : $"'{words[i]}' has no colour";
         if (reason == "") palette = read;

@@ -82,7 +82,7 @@ internal sealed class RecipeFile
 
     private RecipeLine Read(string line, int number)
     {
-        var parts = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var parts = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         if (!RecipeWord.All.TryGetValue(parts[0], out var word)) throw Error(number, $"no shape '{parts[0]}'");
         if (parts.Length == 1) throw Error(number, $"'{parts[0]}' has no {word.Subject}");
         if (parts[0] == "colours")

@@ -14,7 +14,7 @@ internal static class SoundRecipe
     /// <exception cref="FormatException">Says what is wrong.</exception>
     public static IEnumerable<SoundNote> Read(string line)
     {
-        var words = new Queue<string>(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        var words = new Queue<string>(line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
         string name = words.Dequeue();
         if (!Instrument.All.TryGetValue(name, out var instrument))
             throw new FormatException($"there is no instrument {name}, only {string.Join(", ", Instrument.All.Keys)}");

@@ -48,7 +48,11 @@ internal sealed class SoundShelf(ContentStore content, Log log)
             if (line.Length == 0) continue;
             try
             {
-                if (line is ['[', .. var name, ']']) notes[name] = sound = [];
+                if (line is ['[', .. var name, ']'])
+                {
+                    sound = [];
+                    if (!notes.TryAdd(name, sound)) throw new FormatException($"there are two sounds '{name}'");
+                }
                 else if (sound is null) throw new FormatException("no [Name] above it");
                 else sound.AddRange(SoundRecipe.Read(line));
             }

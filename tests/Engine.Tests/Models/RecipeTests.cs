@@ -81,7 +81,7 @@ public sealed class RecipeTests : IDisposable
     [Fact]
     public void Whoever_uses_a_recipe_gives_its_colours_and_its_place()
     {
-        _content.Write("Models/Parts.model", "colours main #FF0000 light #00FF00\n[Dot]\nball main line 0\ncap light\nmark top at 0 1 0 rot 0 0 24 size .5 mirror\n");
+        _content.Write("Models/Parts.model", "colours\tmain #FF0000\tlight #00FF00\n[Dot]\nball\tmain line\t0\ncap light\nmark top at 0 1 0 rot 0 0 24 size .5 mirror\n");
         _content.Write("Models/Whole.model", "colours main #0000FF\n[Two]\nuse Parts/Dot at 5 0 0 size 2\n");
 
         var mesh = Models.Find("Whole/Two")!;

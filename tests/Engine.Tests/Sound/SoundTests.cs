@@ -15,17 +15,19 @@ public sealed class SoundTests : IDisposable
         trumpet C5
         glass C5 long soon
         [Hum]
-        soft 200 long 0.25
-        """);
+        soft\t200 long\t0.25
+        [Bell]
+        soft 200 long 0.1
+        """.Replace("\\t", "\t"));
 
     public void Dispose() => _content.Dispose();
 
     [Fact]
     public void A_wrong_line_is_named_and_the_other_sounds_play()
     {
-        Assert.NotNull(Clip("Bell"));
+        Assert.Equal(0.5, Clip("Bell").Length, 0.1);
         Assert.Null(_content.Store.Get<SoundClip>("Toys/Broken"));
-        Assert.Equal(["Toys.sound:4", "Toys.sound:5", "Toys.sound:6"], _content.Lines.Select(line => line[line.IndexOf("Toys")..].Split(": ")[0]));
+        Assert.Equal(["Toys.sound:4", "Toys.sound:5", "Toys.sound:6", "Toys.sound:9"], _content.Lines.Select(line => line[line.IndexOf("Toys")..].Split(": ")[0]));
     }
 
     [Fact]
