@@ -18,6 +18,14 @@ public sealed class FolderClaimTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_it_only_for_a_moment_is_no_second_game()
+    {
+        var scanner = new FolderClaim(_folder);
+        using var end = new Timer(_ => scanner.Dispose(), null, dueTime: 100, Timeout.Infinite);
+        new FolderClaim(_folder).Dispose();
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_written_to_may_be_played_on()
     {
         string file = Path.Combine(_folder, "file");
