@@ -60,7 +60,8 @@ public static class ShopUserData
             : new SourceInfo(ECurrencySource.Shop, "Free");
         UserDataManager.Wallet.UpdateGem(gemCount, source);
         SensoryFeedbackManager.DoFeedback(ESensoryFeedbackMoment.HUD_Get_Gem);
-        Begin(GemReceiveCount + 1);
+        // Videos come after the free ones. Where those wait again, midnight came while he watched, and his counts for the day before.
+        if (!(HasFreeGem && isRv)) Begin(GemReceiveCount + 1);
     }
 
     /// <summary>A new day begins.</summary>

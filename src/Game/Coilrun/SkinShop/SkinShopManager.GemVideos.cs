@@ -36,12 +36,23 @@ public sealed partial class SkinShopManager
     // A day begins at the same hour for all, on the day after the last video or the last beginning.
     private IEnumerator Co_RefreshGemRV()
     {
-        int hour = RemoteConfig.DC_RESET_HOUR.RemoteConfigAsInt();
         while (true)
         {
-            if (TimeUtil.IsDayOver(_gemVideos.LastRefresh, User.LocalNow, hour)) CountVideos(0);
+            BeginDayIfDue();
             yield return CoroutineUtil.WaitForSeconds(RefreshInterval);
         }
+    }
+
+    private void BeginDayIfDue()
+    {
+        if (TimeUtil.IsDayOver(_gemVideos.LastRefresh, User.LocalNow, RemoteConfig.DC_RESET_HOUR.RemoteConfigAsInt())) CountVideos(0);
+    }
+
+    // Midnight may have come while he watched.
+    private void CountVideo()
+    {
+        BeginDayIfDue();
+        CountVideos(_gemVideos.WatchCount + 1);
     }
 
     private void CountVideos(int watched)
@@ -53,7 +64,7 @@ public sealed partial class SkinShopManager
 
     private void OnClickGem(Vector3 spreadPoint)
     {
-        if (_gemVideos.WatchCount < VideosADay) WatchForGems(spreadPoint, () => CountVideos(_gemVideos.WatchCount + 1));
+        if (_gemVideos.WatchCount < VideosADay) WatchForGems(spreadPoint, CountVideo);
         else TemporaryViewHelper.ShowToast(LocaleKey.RV_CHANCE_DONE);
     }
 
