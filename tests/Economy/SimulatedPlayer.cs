@@ -138,7 +138,7 @@ internal sealed class SimulatedPlayer(ESkill skill, Videos videos)
         };
         videos.WatchFor(ERewardedPlacement.Money_x2, () => outcome.PayMultiplied(VideoMultiplier));
         outcome.Pay();
-        outcome.BookRace();
+        outcome.BookPoints();
         outcome.BookStage();
     }
 

@@ -38,7 +38,12 @@ public sealed partial class LeaderBoardManager : SingletonBase<LeaderBoardManage
 
     bool ILobbyFeature.IsUnlocked => ResetCount > 0;
 
-    public void Init() => LobbyManager.Instance.Add(ELobbyButtonType.LeaderBoard, this);
+    public void Init()
+    {
+        LobbyManager.Instance.Add(ELobbyButtonType.LeaderBoard, this);
+        // One that has begun goes on before he comes home: the last match may still owe him points.
+        if (_state.Ranking.Count > 0) Activate();
+    }
 
     public IOpenButton? TryGetButton(Transform parent, Func<bool> isEnterDone)
     {
@@ -84,7 +89,7 @@ public sealed partial class LeaderBoardManager : SingletonBase<LeaderBoardManage
 
     private static DateTime AtResetHour(DateTime date) => date.Date.AddHours(RemoteConfig.DC_RESET_HOUR.RemoteConfigAsInt());
 
-    // When the player comes home for the first time. What the remote configuration says then holds for the whole run.
+    // When the player comes home for the first time, or before. What the remote configuration says then holds for the whole run.
     private void Activate()
     {
         if (_initiated || UserDataManager.Stage.TotalAttempt < RemoteConfig.LB_UNLOCK_ATTEMPT.RemoteConfigAsInt()) return;

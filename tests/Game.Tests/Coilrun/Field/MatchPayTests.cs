@@ -1,7 +1,9 @@
 using Coilrun.Dev;
+using Coilrun.Field;
 using Coilrun.LeaderBoard;
 using Coilrun.SeasonEvent.Christmas;
 using Coilrun.SessionEvent.Restaurant;
+using Coilrun.Snake;
 using Coilrun.UserData;
 using Engine;
 using Engine.Storage;
@@ -33,13 +35,7 @@ public sealed class MatchPayTests : IDisposable
         Fortune had, has, usual;
         using (var run = Open("data"))
         {
-            if (UserDataManager.Stage.TotalAttempt == 0) GameRun.EnterLobbyAfter(matches: 6);
-            run.ComeHome();
-            run.StartMatch();
-            run.RunUntil(() => run.Match!.Progress > 0, 30);
-            var match = run.Match!;
-            match.Player.EventItemCount = Baubles;
-            RestaurantEventManager.Instance.RankData.AddPlayerScore(ERestaurantEventScoreType.SnakeHead);
+            var match = StartMatch(run);
             had = Fortune.Now;
             run.SetBossLevel(1);
             // The duel, which only shows it, is still to come.
@@ -85,9 +81,61 @@ public sealed class MatchPayTests : IDisposable
         Assert.Equal(new[] { usual, has }.Distinct(), found.Distinct());
     }
 
+    /// <summary>Whoever plays on has them only when the match is really over.</summary>
+    [Theory]
+    [InlineData("BTN_Revive_AD")]
+    [InlineData("BTN_TimeExtensionRV")]
+    public void A_program_that_is_killed_while_it_offers_a_second_chance_owes_the_points_of_the_match(string chance)
+    {
+        Fortune had, has;
+        using (var run = Open("data"))
+        {
+            var match = StartMatch(run);
+            had = Fortune.Now;
+            run.SetBossLevel(1000);
+            if (chance == "BTN_Revive_AD") match.Player.Die(ESnakeType.Enemy, "Duke");
+            run.RunUntil(() => run.IsShown(chance), 30);
+            run.CopyData(PathOf("offered"));
+            run.Press(chance);
+            run.Press("Finish");
+            run.RunUntil(() => !match.IsPaused, 5);
+            run.CopyData(PathOf("playing"));
+        }
+
+        using (Open("playing")) Assert.Equal(had, Fortune.Now);
+        using (Open("offered")) has = Fortune.Now;
+        Assert.True(has.Coin > had.Coin && has.League > had.League && has.Race > had.Race);
+        using (Open("offered")) Assert.Equal(has, Fortune.Now);
+    }
+
+    [Fact]
+    public void What_an_older_version_owed_brings_no_points()
+    {
+        Fortune had;
+        using (var run = Open("data"))
+        {
+            StartMatch(run);
+            had = Fortune.Now;
+            new SaveFile<Dictionary<string, int>>("match_owed").Save(new() { ["Coin"] = 100, ["Gem"] = 1 });
+        }
+
+        using (Open("data")) Assert.Equal(had with { Coin = had.Coin + 100, Gem = had.Gem + 1 }, Fortune.Now);
+    }
+
+    private static FieldManager StartMatch(GameRun run)
+    {
+        if (UserDataManager.Stage.TotalAttempt == 0) GameRun.EnterLobbyAfter(matches: 6);
+        run.ComeHome();
+        run.StartMatch();
+        run.RunUntil(() => run.Match!.Progress > 0, 30);
+        run.Match!.Player.EventItemCount = Baubles;
+        RestaurantEventManager.Instance.RankData.AddPlayerScore(ERestaurantEventScoreType.SnakeHead);
+        return run.Match;
+    }
+
     private void Keep(GameRun run)
     {
-        string name = $"killed{++_copies}", copy = Path.Combine(_folder.FullName, name);
+        string name = $"killed{++_copies}", copy = PathOf(name);
         run.CopyData(copy);
         using var files = new DataFolder(copy, new Log());
         string saved = string.Concat(new[] { "match_owed", "model_wallet", "model_stage", "ch_ev_sa_da_2024-11", "le_bo_in_da", "rest_p_f_n" }.Select(Read));
@@ -104,28 +152,31 @@ public sealed class MatchPayTests : IDisposable
     private string CutOff(string folder)
     {
         string name = folder + "-cut";
-        var copy = Directory.CreateDirectory(Path.Combine(_folder.FullName, name));
-        foreach (var file in new DirectoryInfo(Path.Combine(_folder.FullName, folder)).GetFiles()) file.CopyTo(Path.Combine(copy.FullName, file.Name));
+        var copy = Directory.CreateDirectory(PathOf(name));
+        foreach (var file in new DirectoryInfo(PathOf(folder)).GetFiles()) file.CopyTo(Path.Combine(copy.FullName, file.Name));
         string owed = Path.Combine(copy.FullName, SavedFiles.NameOf("match_owed"));
         if (File.Exists(owed)) File.WriteAllBytes(owed, File.ReadAllBytes(owed)[..^20]);
         return name;
     }
+
+    private string PathOf(string folder) => Path.Combine(_folder.FullName, folder);
 
     private GameRun Open(string folder)
     {
         IReadOnlyDictionary<string, string> values = new Dictionary<string, string>
         {
             [RemoteConfig.LB_UNLOCK_ATTEMPT] = "1", [RemoteConfig.E_O_EAT_ON] = "1", [RemoteConfig.E_O_EAT_ATTEMPT] = "0",
-            [RemoteConfig.PB_TYPE] = "0", ["AB_P_T"] = "5",
+            [RemoteConfig.PB_TYPE] = "0", ["AB_P_T"] = "5", ["T_E_POPUP_COUNT"] = "0",
         };
         new DailyConfiguration(new KnownConfiguration(values), ChristmasEve).Fetch(all => values = all);
-        return new GameRun(dataFolder: Path.Combine(_folder.FullName, folder), remote: values, start: ChristmasEve);
+        return new GameRun(dataFolder: PathOf(folder), remote: values, start: ChristmasEve);
     }
 
     private sealed record Fortune(int Stage, long Coin, long Gem, int Baubles, int League, int Race)
     {
         public bool IsWithin(Fortune other) =>
-            Stage <= other.Stage && Coin <= other.Coin && Gem <= other.Gem && Baubles <= other.Baubles;
+            Stage <= other.Stage && Coin <= other.Coin && Gem <= other.Gem && Baubles <= other.Baubles
+            && League <= other.League && Race <= other.Race;
 
         public static Fortune Now
         {

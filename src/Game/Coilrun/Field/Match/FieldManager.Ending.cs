@@ -28,8 +28,7 @@ public sealed partial class FieldManager
         Printer.Log("OnDiePlayer", "Player Die");
         LastKillerName = killerName;
         CountDeath();
-        RefreshRanking();
-        CreateOutcome().Owe();
+        OweOutcome();
         if (_revival.TryOffer(killerName)) return;
         _uiManager.ShowKiller(killerName);
         EndMatch();
@@ -56,8 +55,9 @@ public sealed partial class FieldManager
         PauseInternal(EPauseCause.TimeOver, true);
         // A boost that was asked for in the last second still counts.
         while (AdsHelper.RewardedVideo.IsBusy) yield return null;
-        RefreshRanking();
-        CreateOutcome().Owe();
+        // It counts for the rewards of the stage, also if the game ends before he has lost the duel.
+        UserDataManager.Stage.OnDiePlayer(Player.BaseStat.Level);
+        OweOutcome();
         bool isAnswered = false;
         _uiManager.TryShowTimeExtension(
             Transform, Player.BaseStat.Level, BossLevel, seconds =>
@@ -149,9 +149,21 @@ public sealed partial class FieldManager
         Outcome = CreateOutcome();
         if (Outcome.Reason == EGameOverReason.Fail_By_Boss) CountDeath();
         else if (Outcome.Reason == EGameOverReason.Success) CountBoss();
-        Outcome.BookLeague(PlayerRank);
-        Outcome.BookRace();
+        Outcome.BookPoints();
         Outcome.Owe();
+        SaveDeeds();
+    }
+
+    // As it stands. He may still get another life or more time, and the program could be killed meanwhile.
+    private void OweOutcome()
+    {
+        RefreshRanking();
+        CreateOutcome().Owe();
+        SaveDeeds();
+    }
+
+    private static void SaveDeeds()
+    {
         UserDataManager.InGameStatistics.OnGameOver();
         GlobalEventManager.Save();
         MissionManager.Instance.Save();
@@ -163,9 +175,8 @@ public sealed partial class FieldManager
         UserDataManager.InGameStatistics.AddCount(EAchievementEvent.KillBoss);
     }
 
-    // As it stands. He is owed it while he may still get another life or more time: the program could be killed meanwhile.
     private MatchOutcome CreateOutcome() =>
-        MatchOutcome.Of(GetGameOverReason(), Player, BossLevel, _isChristmas ? Player.EventItemCount : null);
+        MatchOutcome.Of(GetGameOverReason(), Player, BossLevel, _isChristmas ? Player.EventItemCount : null, PlayerRank);
 
     private EGameOverReason GetGameOverReason()
     {

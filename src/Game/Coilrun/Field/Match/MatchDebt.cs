@@ -23,6 +23,15 @@ public sealed class MatchDebt
     /// <summary>Those that were found. Whoever has bought the pass by then gets more for them.</summary>
     public int Baubles { get; set; }
 
+    /// <summary>The points of league and race are still to be booked.</summary>
+    public bool ArePointsOwed { get; set; }
+
+    /// <summary>The player's place in the match, for the league.</summary>
+    public int PlayerRank { get; set; }
+
+    /// <summary>What he ate in the race, before it is multiplied; none without one.</summary>
+    public int? RacePoints { get; set; }
+
     /// <summary>Whether the skin in the shadow has come nearer.</summary>
     public bool IsShadowBooked { get; set; }
 

@@ -25,13 +25,14 @@ public sealed class MatchOutcome
     // The last match of which the player has got them.
     private const string PaidCoin = "match_paid_coin";
     private const string PaidGem = "match_paid_gem";
+    private const string PaidPoints = "match_paid_points";
 
     private static readonly SaveFile<MatchDebt> Debt = new("match_owed");
 
     private bool _isOwed;
     private bool _isCoinPaid;
     private bool _isGemPaid;
-    private bool _isRaceBooked;
+    private bool _arePointsBooked;
     private bool _isBaublePaid;
     private bool _isShadowBooked;
     private int _multiplier = 1;
@@ -48,6 +49,9 @@ public sealed class MatchOutcome
     /// <summary>Baubles that were found; none when it isn't winter.</summary>
     public int? Baubles { get; init; }
 
+    /// <summary>The player's place in the match, from 1; 0 when it brings nothing in the league.</summary>
+    public int PlayerRank { get; init; }
+
     /// <summary>What the ranking shows as earned.</summary>
     public required long ShownCoin { get; init; }
 
@@ -62,7 +66,7 @@ public sealed class MatchOutcome
 
     public bool IsStageBooked { get; private set; }
 
-    public static MatchOutcome Of(EGameOverReason reason, PlayerSnake player, int bossLevel, int? baubles = null)
+    public static MatchOutcome Of(EGameOverReason reason, PlayerSnake player, int bossLevel, int? baubles = null, int playerRank = 0)
     {
         var talents = TalentManager.Instance;
         float percent = talents.GetAbilityValue(EAbilityType.RewardCoin, EAbilityValueType.Percent) * 0.01f;
@@ -81,6 +85,7 @@ public sealed class MatchOutcome
                 VipCoin = coin - usual,
                 Gem = RewardRules.Gem(reason) + gemMore,
                 Baubles = baubles,
+                PlayerRank = playerRank,
                 ShownCoin = collected,
                 GoldRushCoin = player.GoldRushCoin,
             };
@@ -97,6 +102,7 @@ public sealed class MatchOutcome
             VipCoin = coinNow - coinBefore,
             Gem = CurrencyRewardCalculator.GetFinalRewardGem(reason, gemMore),
             Baubles = baubles,
+            PlayerRank = playerRank,
             ShownCoin = CurrencyRewardCalculator.GetResultViewCoin(reason, level, bossLevel) + player.BaseCoin,
             GoldRushCoin = player.GoldRushCoin,
         };
@@ -112,6 +118,8 @@ public sealed class MatchOutcome
         var debt = Debt.Load();
         // A damaged file gives way to the version before, which doesn't know of all that was paid. Baubles go with the gems.
         bool isGemPaid = debt.IsGemPaid || IsPaid(PaidGem);
+        bool arePointsOwed = debt.ArePointsOwed && !IsPaid(PaidPoints);
+        if (arePointsOwed && debt.RacePoints is { } points) RestaurantEventManager.Instance.ResumeMatch(points);
         var outcome = new MatchOutcome
         {
             Reason = debt.Reason,
@@ -119,14 +127,17 @@ public sealed class MatchOutcome
             GoldRushCoin = debt.GoldRushCoin,
             Gem = debt.Gem,
             Baubles = isGemPaid ? 0 : debt.Baubles,
+            PlayerRank = debt.PlayerRank,
             ShownCoin = debt.Coin,
             IsStageBooked = debt.IsStageBooked,
+            _arePointsBooked = !arePointsOwed,
             _isShadowBooked = debt.IsShadowBooked,
             _isCoinPaid = debt.IsCoinPaid || IsPaid(PaidCoin),
             _isGemPaid = isGemPaid,
             _multiplier = debt.Multiplier,
             _isOwed = true,
         };
+        outcome.BookPoints();
         outcome.Pay();
         outcome.BookShadow();
         outcome.BookStage();
@@ -188,15 +199,15 @@ public sealed class MatchOutcome
         WriteDown();
     }
 
-    /// <summary>Gives the points for a place in the match, once it is decided.</summary>
-    public void BookLeague(int playerRank) => LeagueScore = LeaderBoardManager.Instance.AddPlayerScore(playerRank);
-
-    /// <summary>Counts what the player ate in the race, if there is one.</summary>
-    public void BookRace()
+    /// <summary>Gives the points of the match, once it is decided: for the place in the league, for what was eaten in the race.</summary>
+    public void BookPoints()
     {
-        if (_isRaceBooked) return;
-        _isRaceBooked = true;
+        if (_arePointsBooked) return;
+        _arePointsBooked = true;
+        MarkPaid(PaidPoints);
+        if (PlayerRank > 0) LeagueScore = LeaderBoardManager.Instance.AddPlayerScore(PlayerRank);
         RestaurantEventManager.Instance.OnGameOver(Reason != EGameOverReason.Fail_By_Enemy);
+        WriteDown();
     }
 
     /// <summary>Counts the match for the skin in the shadow.</summary>
@@ -235,7 +246,7 @@ public sealed class MatchOutcome
     {
         if (!_isOwed) return;
         bool isBaubleOwed = !_isBaublePaid && Baubles > 0;
-        if (_isCoinPaid && _isGemPaid && !isBaubleOwed && IsStageBooked)
+        if (_arePointsBooked && _isCoinPaid && _isGemPaid && !isBaubleOwed && IsStageBooked)
         {
             Debt.Delete();
             return;
@@ -251,6 +262,9 @@ public sealed class MatchOutcome
             IsGemPaid = _isGemPaid,
             Gem = Gem,
             Baubles = isBaubleOwed ? Baubles!.Value : 0,
+            ArePointsOwed = !_arePointsBooked,
+            PlayerRank = PlayerRank,
+            RacePoints = RestaurantEventManager.Instance.MatchPoints,
             IsShadowBooked = _isShadowBooked,
             IsStageBooked = IsStageBooked,
         });

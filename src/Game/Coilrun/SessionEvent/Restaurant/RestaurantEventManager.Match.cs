@@ -16,6 +16,9 @@ public sealed partial class RestaurantEventManager
     /// <summary>This match counts, also when the time runs out before its end.</summary>
     public bool IsRacing { get; private set; }
 
+    /// <summary>What the player ate in this match, before it is multiplied; none when it doesn't count.</summary>
+    public int? MatchPoints => IsRacing ? RankData.PlayerOnceScore : null;
+
     public void OnStartGame()
     {
         if (_activeManager is not { } active) return;
@@ -27,6 +30,13 @@ public sealed partial class RestaurantEventManager
         Data.EventTotalTryCount++;
         Data.EventStageTryCount++;
         RestaurantDataManager.Instance.SaveData();
+    }
+
+    /// <summary>Takes up a match that counted when the game ended, so that it can be decided.</summary>
+    public void ResumeMatch(int points)
+    {
+        IsRacing = IsLive;
+        RankData.PlayerOnceScore = points;
     }
 
     /// <summary>The player has eaten something that counts.</summary>

@@ -30,7 +30,7 @@ public sealed class RestaurantPlayerModel
     public int MultiplierIndex => _data.MultiplierIndex;
 
     /// <summary>The points of this match, before they are multiplied.</summary>
-    public int CurrentSessionScore { get; private set; }
+    public int CurrentSessionScore { get; set; }
 
     /// <summary>His place when he last saw the ranking or left the lobby; 0 after a start of the game.</summary>
     public int PastRank { get; private set; }

@@ -50,7 +50,7 @@ public sealed class RestaurantRankModel
     public int PlayerPastScore => _player.PastScore;
 
     /// <summary>The points of his match before they are multiplied.</summary>
-    public int PlayerOnceScore => _player.CurrentSessionScore;
+    public int PlayerOnceScore { get => _player.CurrentSessionScore; set => _player.CurrentSessionScore = value; }
 
     /// <summary>What his match brought, as long as he stands on the same step.</summary>
     public int PlayerOnceMultipleScore => (int)(MultiplierDatas[PlayerMultiplierIndex] * PlayerOnceScore);

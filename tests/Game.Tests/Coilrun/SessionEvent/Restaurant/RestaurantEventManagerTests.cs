@@ -34,8 +34,8 @@ public sealed class RestaurantEventManagerTests : IDisposable
             {
                 Reason = isSurvival ? EGameOverReason.Fail_By_Boss : EGameOverReason.Fail_By_Enemy, Coin = 0, Gem = 0, ShownCoin = 0,
             };
-            outcome.BookRace();
-            outcome.BookRace();
+            outcome.BookPoints();
+            outcome.BookPoints();
             expected += (int)(7 * head * ladder[step]);
             Assert.Equal((step, expected), (Ranking.PlayerMultiplierIndex, Ranking.PlayerScore));
         }
