@@ -30,6 +30,9 @@ public sealed partial class PlayerSnake
 
     public int EventItemCount { get; set; }
 
+    /// <summary>Something that he has bitten doesn't count yet.</summary>
+    public bool IsSwallowing => Mouth.IsSwallowing;
+
     private static int ItemLevel => UserDataManager.Upgrade.Item;
 
     public override void OnGetFieldItem(FieldItem fieldItem)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Coilrun.Field;
 using Coilrun.Snake;
 using Coilrun.UserData;
 using Ostrel.LaunchOps.Ads;
@@ -81,8 +83,35 @@ public sealed class SecondChanceTests
             Assert.Equal((!playsOn, coins), (coins > 0, UserDataManager.Wallet.Coin));
         }
 
-        // Only what he had just bitten may be missing.
-        using (new GameRun(dataFolder: killed)) Assert.InRange(UserDataManager.Wallet.Coin, coins * 9 / 10, coins);
+        using (new GameRun(dataFolder: killed)) Assert.Equal(coins, UserDataManager.Wallet.Coin);
+        folder.Delete(recursive: true);
+    }
+
+    /// <summary>Whoever has passed the boss by it needs no more time, and no kill takes his victory away.</summary>
+    [Fact]
+    public void What_is_in_the_mouth_counts_before_more_time_is_offered()
+    {
+        var folder = Directory.CreateTempSubdirectory("chances-");
+        string killed = Path.Combine(folder.FullName, "killed");
+        using (var run = StartMatch(playTime: 2, folder: Path.Combine(folder.FullName, "data")))
+        {
+            var player = run.Match!.Player;
+            run.RunUntil(
+                () =>
+                {
+                    // One a frame, and each takes several.
+                    ((Flesh)FieldItemPool.Instance.Get(EFieldItemType.Flesh)!).Init(player.HeadPosition, Vector3.One, null);
+                    player.ActiveInvincible();
+                    run.SetBossLevel(player.BaseStat.Level + 3);
+                    return run.Match.Progress >= 1;
+                },
+                10);
+            run.Run(0.5);
+            Assert.False(run.IsShown(MoreTime));
+            run.CopyData(killed);
+        }
+
+        using (new GameRun(dataFolder: killed)) Assert.Equal(2, UserDataManager.Stage.StageNumber);
         folder.Delete(recursive: true);
     }
 

@@ -53,8 +53,9 @@ public sealed partial class FieldManager
     private IEnumerator Co_TimeOver()
     {
         PauseInternal(EPauseCause.TimeOver, true);
-        // A boost that was asked for in the last second still counts.
-        while (AdsHelper.RewardedVideo.IsBusy) yield return null;
+        OweOutcome();
+        // What is in his mouth still counts, and a boost that was asked for in the last second.
+        while (Player.IsSwallowing || AdsHelper.RewardedVideo.IsBusy) yield return null;
         // It counts for the rewards of the stage, also if the game ends before he has lost the duel.
         UserDataManager.Stage.OnDiePlayer(Player.BaseStat.Level);
         OweOutcome();

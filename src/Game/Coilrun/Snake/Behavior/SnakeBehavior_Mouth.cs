@@ -23,6 +23,7 @@ public sealed class SnakeBehavior_Mouth : ISnakeBehavior
     private readonly Func<bool>? _isShooting;
     private readonly Func<bool> _tryPlayHeadAnimation;
     private readonly Action<FieldItem> _onGetFieldItem;
+    private int _pulledCount;
 
     public SnakeBehavior_Mouth(
         BaseInfo baseInfo,
@@ -41,6 +42,9 @@ public sealed class SnakeBehavior_Mouth : ISnakeBehavior
         dynamicMouth.Init(OnEnterItem_Dynamic);
         fixedMouth.Init(OnEnterItem_Fixed);
     }
+
+    /// <summary>Something is still on its way in.</summary>
+    public bool IsSwallowing => _pulledCount > 0;
 
     public void EnableCollider(bool active)
     {
@@ -99,29 +103,37 @@ public sealed class SnakeBehavior_Mouth : ISnakeBehavior
     /// </summary>
     private IEnumerator Co_Absorb(string name, FieldItem item, float duration, Func<Vector3, float, Vector3> step)
     {
-        int life = item.Life;
-        item.SetEnableCollider(false);
-        if (item.IsCulling)
+        _pulledCount++;
+        try
         {
-            yield return Wait.Seconds(duration);
-        }
-        else
-        {
-            for (float elapsed = 0; elapsed < duration; elapsed += item.Host.Clock.DeltaTime)
+            int life = item.Life;
+            item.SetEnableCollider(false);
+            if (item.IsCulling)
             {
-                if (item.IsGone() || item.Life != life) yield break;
-                if (!_baseInfo.IsActiveInHierarchy()) break;
-                item.Transform.Position = step(
-                    item.Transform.Position, AnimationCurveHelper.Preset.EaseIn.Evaluate(elapsed / duration));
-                yield return null;
+                yield return Wait.Seconds(duration);
             }
-        }
+            else
+            {
+                for (float elapsed = 0; elapsed < duration; elapsed += item.Host.Clock.DeltaTime)
+                {
+                    if (item.IsGone() || item.Life != life) yield break;
+                    if (!_baseInfo.IsActiveInHierarchy()) break;
+                    item.Transform.Position = step(
+                        item.Transform.Position, AnimationCurveHelper.Preset.EaseIn.Evaluate(elapsed / duration));
+                    yield return null;
+                }
+            }
 
-        bool isEaten = _baseInfo.IsActiveInHierarchy();
-        if (item.IsGone()) Host.Current.Log.Warning($"[Absorb] 이상 상황 발생 - {name}.{(isEaten ? "onComplete" : "onStop")}");
-        if (item.IsGone() || item.Life != life) yield break;
-        if (isEaten) _onGetFieldItem(item);
-        if (!item.IsGone() && item.Life == life) item.SetEnableCollider(true);
+            bool isEaten = _baseInfo.IsActiveInHierarchy();
+            if (item.IsGone()) Host.Current.Log.Warning($"[Absorb] 이상 상황 발생 - {name}.{(isEaten ? "onComplete" : "onStop")}");
+            if (item.IsGone() || item.Life != life) yield break;
+            if (isEaten) _onGetFieldItem(item);
+            if (!item.IsGone() && item.Life == life) item.SetEnableCollider(true);
+        }
+        finally
+        {
+            _pulledCount--;
+        }
     }
 
     // A share of the way that is left, so that the item speeds up towards a mouth that moves on.
