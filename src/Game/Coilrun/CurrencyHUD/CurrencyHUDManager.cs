@@ -14,8 +14,8 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     private static readonly LogClassPrinter Printer = new("CurrencyHUDManager", "#979898");
 
     // The newest one last.
-    private readonly List<(EHUDState Before, string Caller)> _wishes = [];
-    private EHUDState _currentState = EHUDState.Hide;
+    private readonly List<(Look Before, string Caller)> _wishes = [];
+    private Look _look = new(EHUDState.Hide);
     private CurrencyHUDView? _view;
     private Action<ECurrencyHUDType>? _onClickShortcut;
 
@@ -32,24 +32,25 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
         _view = ObjectUtil.OpenView<CurrencyHUDView>(PATH_HUD_VIEW);
         if (_view is null) return;
         _view.SceneObject.KeepAcrossScenes();
-        _view.Apply(_currentState, HasShop);
+        Show(_look);
     }
 
     public void AddHUD(ECurrencyHUDType type)
     {
         _view?.AddHUD(type, () => _onClickShortcut?.Invoke(type));
-        _view?.Apply(_currentState, HasShop);
+        Show(_look);
     }
 
     public void RemoveHUD(ECurrencyHUDType type) => _view?.RemoveHUD(type);
 
-    public void SetActive_HUD(ECurrencyHUDType type, bool active) => _view?.SetActive_HUD(type, active);
-
     /// <summary>Shows what a screen wants while it is open. Each call needs its <see cref="Revert"/>.</summary>
-    public void Apply(EHUDState state, string caller)
+    /// <param name="state">What shows.</param>
+    /// <param name="caller">The screen.</param>
+    /// <param name="hasBaubles">Whether the baubles show as well. Few screens have room for a third counter: others have their way out there.</param>
+    public void Apply(EHUDState state, string caller, bool hasBaubles = false)
     {
-        _wishes.Add((_currentState, caller));
-        Show(state);
+        _wishes.Add((_look, caller));
+        Show(new Look(state, hasBaubles));
         Tell("Apply", caller);
     }
 
@@ -75,9 +76,7 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
     public void Clear()
     {
         _wishes.Clear();
-        Show(EHUDState.Hide);
-        // Few screens have room for a third counter: those let it show.
-        SetActive_HUD(ECurrencyHUDType.ChristmasBauble, false);
+        Show(new Look(EHUDState.Hide));
         Printer.Log("Clear", "Clear Stack");
     }
 
@@ -111,12 +110,16 @@ public sealed class CurrencyHUDManager : SingletonBase<CurrencyHUDManager>
 
     private static string Format(string format, object value) => string.Format(CultureInfo.InvariantCulture, format, value);
 
-    private void Show(EHUDState state)
+    private void Show(Look look)
     {
-        _currentState = state;
-        if (!_view.IsGone()) _view.Apply(state, HasShop);
+        _look = look;
+        if (_view.IsGone()) return;
+        _view.Apply(look.State, HasShop);
+        _view.SetActive_HUD(ECurrencyHUDType.ChristmasBauble, look.HasBaubles);
     }
 
     private void Tell(string function, string caller) =>
-        Printer.Log(function, $"{_wishes.Count} / {_currentState} / {caller} ({string.Join(',', _wishes.AsEnumerable().Reverse().Select(static wish => wish.Before))})");
+        Printer.Log(function, $"{_wishes.Count} / {_look.State} / {caller} ({string.Join(',', _wishes.AsEnumerable().Reverse().Select(static wish => wish.Before.State))})");
+
+    private readonly record struct Look(EHUDState State, bool HasBaubles = false);
 }

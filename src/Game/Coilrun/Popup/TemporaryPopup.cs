@@ -11,6 +11,9 @@ public sealed class TemporaryPopup : Component
 {
     public EHUDState HudState { get; set; }
 
+    /// <summary>Whether there is room for the baubles beside coins and gems.</summary>
+    public bool HasBaubles { get; set; }
+
     /// <summary>Whether what lies behind it must stay as it is.</summary>
     public bool IsRestrictedInput { get; set; }
 
@@ -24,7 +27,7 @@ public sealed class TemporaryPopup : Component
     protected override void OnEnabled()
     {
         PopupManager.Instance.Add(this);
-        CurrencyHUDManager.Instance.Apply(HudState, Name);
+        CurrencyHUDManager.Instance.Apply(HudState, Name, HasBaubles);
     }
 
     protected override void OnDisabled()

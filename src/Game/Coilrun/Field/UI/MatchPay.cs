@@ -51,9 +51,6 @@ public sealed class MatchPay(MatchOutcome outcome)
         outcome.PayBaubles();
     }
 
-    private void ShowCounters()
-    {
-        CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, nameof(MatchPay));
-        CurrencyHUDManager.Instance.SetActive_HUD(ECurrencyHUDType.ChristmasBauble, outcome.Baubles is not null);
-    }
+    private void ShowCounters() => CurrencyHUDManager.Instance.Apply(
+        EHUDState.Show_Shortcut_Off_Setting_Off, nameof(MatchPay), hasBaubles: outcome.Baubles is not null);
 }

@@ -50,7 +50,6 @@ public sealed partial class ChristmasEventManager
         if (!_shopView.IsGone() || _activeTimer is null) return;
         _shopView = ObjectUtil.OpenView<ChristmasShopView>(PATH_CHRISTMAS_SHOP_VIEW);
         if (_shopView is null) return;
-        CurrencyHUDManager.Instance.SetActive_HUD(ECurrencyHUDType.ChristmasBauble, true);
         RefreshSkinPurchaseCount();
         _shopView.Init(new ChristmasShopViewContext(
             TryPurchaseItem,
@@ -95,7 +94,6 @@ public sealed partial class ChristmasEventManager
     {
         TemporaryViewHelper.FadeAway(_shopView);
         _shopView = null;
-        CurrencyHUDManager.Instance.SetActive_HUD(ECurrencyHUDType.ChristmasBauble, false);
         _isConfirmed = true;
     }
 

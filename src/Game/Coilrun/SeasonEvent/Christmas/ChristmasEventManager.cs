@@ -128,7 +128,6 @@ public sealed partial class ChristmasEventManager : SingletonBase<ChristmasEvent
         {
             while (!IsShopLive) yield return CoroutineUtil.WaitForSeconds(1);
             CurrencyHUDManager.Instance.AddHUD(ECurrencyHUDType.ChristmasBauble);
-            CurrencyHUDManager.Instance.SetActive_HUD(ECurrencyHUDType.ChristmasBauble, !_shopView.IsGone());
             while (IsShopLive) yield return CoroutineUtil.WaitForSeconds(1);
             CurrencyHUDManager.Instance.RemoveHUD(ECurrencyHUDType.ChristmasBauble);
         }

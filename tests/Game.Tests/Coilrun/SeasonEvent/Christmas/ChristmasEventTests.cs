@@ -67,6 +67,24 @@ public sealed class ChristmasEventTests : IDisposable
         (int Buttons, int Counters) Count() => (run.Host.FindAll<ChristmasShopButton>().Count, run.Host.FindAll<ChristmasBaubleHUD>().Count);
     }
 
+    /// <summary>Other screens have their way out where it stands.</summary>
+    [Fact]
+    public void The_counter_of_baubles_belongs_to_the_market_alone()
+    {
+        using var run = Start(ChristmasEve);
+        Assert.False(IsShown());
+        Winter.ShowShopView();
+        Assert.True(IsShown());
+        CurrencyHUDManager.Instance.Apply(EHUDState.Show_Shortcut_Off_Setting_Off, "another screen");
+        Assert.False(IsShown());
+        CurrencyHUDManager.Instance.Revert("another screen");
+        Assert.True(IsShown());
+        run.Press("BTN_Close");
+        Assert.False(IsShown());
+
+        bool IsShown() => run.Host.FindAll<ChristmasBaubleHUD>().Single().IsActiveAndEnabled;
+    }
+
     /// <summary>What he buys at the market of his first winter he must find again, to wear it.</summary>
     [Fact]
     public void Its_skins_are_in_the_skin_shop_as_soon_as_a_match_opens_the_winter()
