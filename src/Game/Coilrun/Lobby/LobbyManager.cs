@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Coilrun.Attendance;
 using Coilrun.CurrencyHUD;
@@ -37,21 +38,27 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     private LobbyView? _lobbyView;
     private HomeView? _homeView;
     private Routine? _coEnter;
+    private Routine? _coNewDay;
     private bool _showIdleInterstitial;
     private bool _isEnterSequenceDone;
 
     /// <summary>The tab that is shown.</summary>
     public ELobbyButtonType FocusButtonType { get; private set; } = ELobbyButtonType.Unknown;
 
-    /// <summary>The player is at home, without a guide or the attendance board: what comes by itself may come now.</summary>
-    public bool IsQuiet => _isEnterSequenceDone && FocusButtonType == ELobbyButtonType.Home
-        && _homeView is not { IsStarted: true } && !FocusOverlayHelper.IsActive && !AttendanceManager.Instance.IsOnView;
+    /// <summary>The player is at home, and neither a guide nor another screen lies over it: what comes by itself may come now.</summary>
+    public bool IsQuiet => IsQuietBelow(popups: 0);
 
     /// <summary>Where on the screen a match is started from home.</summary>
     public Vector2? StartPoint => _homeView?.StartPoint;
 
     /// <summary>Also a window that he has to close may come: he hasn't just closed as many as anybody likes.</summary>
     public bool MayOpenWindow => IsQuiet && _windows.HasRoom;
+
+    /// <summary><see cref="IsQuiet"/> for a feature that has popups of its own open there.</summary>
+    /// <param name="popups">How many it has.</param>
+    public bool IsQuietBelow(int popups) => _isEnterSequenceDone && FocusButtonType == ELobbyButtonType.Home
+        && _homeView is not { IsStarted: true } && !FocusOverlayHelper.IsActive && !AttendanceManager.Instance.IsOnView
+        && PopupManager.Instance.Count == popups;
 
     /// <summary>While the lobby greets the player: whether one window may follow by itself on another one.</summary>
     public bool TryOpenNextWindow() => _windows.TryAddNext();
@@ -126,10 +133,11 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
     /// <summary>From the next visit on, an ad comes to whoever leaves the lobby alone.</summary>
     public void ShowIdleInterstitial() => _showIdleInterstitial = true;
 
-    /// <summary>The player is back at the screen: a new day may have begun meanwhile.</summary>
+    /// <summary>The player is back at the window: a new day may have begun meanwhile. Its board comes once he is at home.</summary>
     public void TryShowAttendanceView()
     {
-        if (IsQuiet) AttendanceManager.Instance.TryShow(null);
+        // Whoever is in a match is greeted with it afterwards.
+        if (_lobbyView is { IsActiveAndEnabled: true } view) view.SwapCoroutine(ref _coNewDay, Co_ShowNewDay());
     }
 
     /// <summary>Points at a tab.</summary>
@@ -222,6 +230,12 @@ public sealed partial class LobbyManager : SingletonBase<LobbyManager>
             || (type == ELobbyButtonType.Home && _isWaitingForHome);
         if (!mayOpen) GuideHome();
         return mayOpen;
+    }
+
+    private IEnumerator Co_ShowNewDay()
+    {
+        yield return CoroutineUtil.WaitUntil(() => MayOpenWindow);
+        AttendanceManager.Instance.TryShow(null);
     }
 
     private void OnClickMenuButton(ELobbyButtonType type) =>

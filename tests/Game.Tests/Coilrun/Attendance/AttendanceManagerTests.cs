@@ -69,6 +69,29 @@ public sealed class AttendanceManagerTests : IDisposable
         Assert.True(LobbyManager.Instance.IsQuiet);
     }
 
+    /// <summary>Over another screen or beneath it, one of the two could no longer be left.</summary>
+    [Theory]
+    [InlineData("CVG_Setting")] // a screen over home
+    [InlineData("CoinHUD/Plus")] // another tab
+    public void The_board_of_a_new_day_waits_until_the_player_is_back_at_home(string away)
+    {
+        using var run = Open(Coins);
+        GameFlowManager.Instance.EnterLobby();
+        run.ComeHome();
+        run.Press(away);
+        AttendanceTimeTracker.AddDayForCheat(-1);
+        run.Host.SetFocus(false);
+        run.Host.SetFocus(true);
+        run.Run(ShowTime);
+        Assert.False(Manager.IsOnView);
+        LobbyManager.Instance.SetMenu(ELobbyButtonType.Home);
+        run.RunUntil(static () => Manager.IsOnView, 2);
+        run.Run(ShowTime);
+        run.Press("BTN_Claim");
+        run.Press("BTN_Close");
+        Assert.False(Manager.IsOnView);
+    }
+
     [Fact]
     public void A_board_that_lies_open_over_midnight_still_pays_and_can_be_left()
     {

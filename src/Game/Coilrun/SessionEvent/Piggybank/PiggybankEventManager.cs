@@ -1,6 +1,5 @@
 using System.Collections;
 using Coilrun.Lobby;
-using Coilrun.Popup;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.BuildTools;
@@ -38,8 +37,7 @@ public sealed partial class PiggybankEventManager : SingletonBase<PiggybankEvent
     }
 
     // The player is at home, and nothing else is open.
-    private bool IsQuiet =>
-        LobbyManager.Instance.IsQuiet && PopupManager.Instance.Count == (_viewController.IsViewOpen ? 1 : 0);
+    private bool IsQuiet => LobbyManager.Instance.IsQuietBelow(popups: _viewController.IsViewOpen ? 1 : 0);
 
     // The table has times for both kinds.
     private PiggybankTimeData Times => PiggybankTimeData.GetData(_model.PurchaseType) ?? new PiggybankTimeData();

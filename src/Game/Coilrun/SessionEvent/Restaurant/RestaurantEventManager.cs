@@ -1,6 +1,5 @@
 using System.Collections;
 using Coilrun.Lobby;
-using Coilrun.Popup;
 using Coilrun.UserData;
 using Engine;
 using Ostrel.Core;
@@ -161,7 +160,7 @@ public sealed partial class RestaurantEventManager : SingletonBase<RestaurantEve
     private bool MayShowEnd()
     {
         if (_isCounting || (IsRankingOpen && _isLast)) return false;
-        return IsRankingOpen || !_guideView.IsGone() || (LobbyManager.Instance.MayOpenWindow && PopupManager.Instance.Count == 0);
+        return IsRankingOpen || !_guideView.IsGone() || LobbyManager.Instance.MayOpenWindow;
     }
 
     private sealed class SaveSwitch
