@@ -30,6 +30,7 @@ public sealed partial class LobbyManager
 
     private readonly UnaskedWindows _windows = new();
     private FastForward? _fastForward;
+    private Routine? _coGreet;
     private bool _isWaitingForHome;
 
     private IEnumerator Co_EnterSequence(LobbyView view, Action<Action> showProgress, Action onComplete)
@@ -41,11 +42,7 @@ public sealed partial class LobbyManager
         var fastForward = _fastForward ??= view.SceneObject.Add<FastForward>();
         fastForward.Enabled = true;
         _homeView?.SetActiveStartButton(false);
-        // The loading screen uncovers it by itself.
-        if (!Loader.IsShown) yield return CoroutineWaiter.Call(static done => TemporaryViewHelper.ShowFade(false, UncoverTime, done));
-        if (ProgressManager.Instance.HasPrizes) _windows.Add();
-        yield return CoroutineWaiter.Call(showProgress);
-        yield return Co_OpenButtons();
+        yield return Co_Greet(Co_ShowProgress(showProgress));
         CurrencyHUDManager.Instance.Revert(nameof(LobbyManager));
         view.ActiveInteract(true);
         fastForward.Enabled = false;
@@ -54,6 +51,36 @@ public sealed partial class LobbyManager
         yield return CoroutineUtil.WaitUntil(() => FocusButtonType == ELobbyButtonType.Home);
         _isWaitingForHome = false;
         fastForward.Enabled = true;
+        yield return Co_Greet(Co_ShowWindows());
+        yield return CoroutineUtil.WaitWhile(static () => FocusOverlayHelper.IsActive);
+        fastForward.Enabled = false;
+        _homeView?.SetActiveStartButton(true);
+        yield return Co_Greet(Co_HandOver(view));
+        _isEnterSequenceDone = true;
+        view.StartRoutine(Co_ReadAhead());
+        _windows.End();
+        onComplete();
+        Printer.Log("Co_EnterSequence", "Done");
+    }
+
+    // By itself: a greeting that fails is cut short, and the player still gets his home.
+    private IEnumerator Co_Greet(IEnumerator part)
+    {
+        App.SwapCoroutine(ref _coGreet, part);
+        yield return _coGreet;
+    }
+
+    private IEnumerator Co_ShowProgress(Action<Action> showProgress)
+    {
+        // The loading screen uncovers it by itself.
+        if (!Loader.IsShown) yield return CoroutineWaiter.Call(static done => TemporaryViewHelper.ShowFade(false, UncoverTime, done));
+        if (ProgressManager.Instance.HasPrizes) _windows.Add();
+        yield return CoroutineWaiter.Call(showProgress);
+        yield return Co_OpenButtons();
+    }
+
+    private IEnumerator Co_ShowWindows()
+    {
         yield return CoroutineWaiter.Call(ShopManager.Instance.ShowDeliveries);
         yield return _windows.Co_Show(GlobalRewardManager.Instance.ShowPending);
         yield return _windows.Co_Show(AttendanceManager.Instance.TryShow);
@@ -64,15 +91,6 @@ public sealed partial class LobbyManager
         yield return _windows.Co_Show(
             static done => SocialManager.Instance.TryShowSocialOfferView(ESocialPlatform.Youtube, done), UnaskedWindows.Most);
         yield return _windows.Co_Show(PlayerInfoManager.Instance.TryShowAchievementOnboarding);
-        yield return CoroutineUtil.WaitWhile(static () => FocusOverlayHelper.IsActive);
-        fastForward.Enabled = false;
-        HandOver(view);
-        yield return null;
-        _isEnterSequenceDone = true;
-        view.StartRoutine(Co_ReadAhead());
-        _windows.End();
-        onComplete();
-        Printer.Log("Co_EnterSequence", "Done");
     }
 
     // One template a frame while he looks around: all that a tab needs would make its first opening jerk.
@@ -129,11 +147,16 @@ public sealed partial class LobbyManager
         }
     }
 
-    private void HandOver(LobbyView view)
+    private IEnumerator Co_HandOver(LobbyView view)
     {
         TryShowFeedShopUnlockGuide(view);
         if (_showIdleInterstitial) LobbyInterstitalManager.Instance.PlayTimer();
-        _homeView?.SetActiveStartButton(true);
+        ShowGuides(view);
+        yield return null;
+    }
+
+    private void ShowGuides(LobbyView view)
+    {
         bool isReminded = TryRemindTalent(view);
         if (view.HasForcedGuide) return;
         // One guide at a time. The first reward of the track pays for the first upgrade.

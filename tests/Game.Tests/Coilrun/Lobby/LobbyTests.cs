@@ -176,6 +176,17 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_greeted_by_a_failure_can_still_start()
+    {
+        _run.Dispose();
+        using var run = new GameRun(isGuided: true, remote: Remote, failuresStop: false);
+        LobbyButtonData.GetData(ELobbyButtonType.Mission)!.activate_key = null!;
+        GameRun.EnterLobbyAfter(matches: 30);
+        run.StartMatch();
+        Assert.Contains(nameof(NullReferenceException), Assert.Single(run.Errors));
+    }
+
+    [Fact]
     public void The_last_good_save_of_the_buttons_counts()
     {
         SavedButtons.Save(new Dictionary<string, int> { ["Mission"] = 1, ["Talent"] = 7, ["Tower"] = 2 });
