@@ -15,6 +15,20 @@ public static class Boot
     /// <exception cref="DamagedGameException">Nothing can be shown.</exception>
     public static void Start(OutsideServices services)
     {
+        try
+        {
+            Open(services);
+        }
+        catch (Exception e) when (e is not DamagedGameException)
+        {
+            Host.Current.Log.Error($"{nameof(Boot)}: {e}");
+            App.Fail();
+            throw new DamagedGameException(e);
+        }
+    }
+
+    private static void Open(OutsideServices services)
+    {
         // First: it keeps what is logged.
         new SceneObject(nameof(App)).Add<App>().Open(services, NeededContent.Read());
         UIAtlasManager.ApplyAtlas();

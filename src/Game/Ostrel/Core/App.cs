@@ -38,6 +38,18 @@ public sealed partial class App : Component
         if (routine is { HasFailed: true }) Fail();
     }
 
+    /// <summary>Ends the start. What the player has saved stays as it was, and of a game that is open by half he sees and hears nothing.</summary>
+    internal static void Fail()
+    {
+        var host = Host.Current;
+        host.Log.Error("[Ostrel.App.Start] The game can't open");
+        host.Files.CloseUnchanged();
+        HasFailed = true;
+        Singleton?.StopRoutines();
+        host.ClearScene();
+        foreach (var loader in host.FindAll<Loader>()) loader.TellFailure();
+    }
+
     /// <summary>Runs a routine that outlives views, matches and scenes. None when no app runs.</summary>
     public static Routine? Coroutine(IEnumerator routine) => Singleton?.StartRoutine(routine);
 
@@ -51,18 +63,6 @@ public sealed partial class App : Component
     }
 
     public static void ReleaseCoroutine(ref Routine? handle) => SwapCoroutine(ref handle, null);
-
-    // What the player has saved stays as it was, and of a game that is open by half he sees and hears nothing.
-    private static void Fail()
-    {
-        var host = Host.Current;
-        host.Log.Error("[Ostrel.App.Start] The game can't open");
-        host.Files.CloseUnchanged();
-        HasFailed = true;
-        Singleton?.StopRoutines();
-        host.ClearScene();
-        foreach (var loader in host.FindAll<Loader>()) loader.TellFailure();
-    }
 
     protected override void OnCreated()
     {
