@@ -150,5 +150,5 @@ build_game() {
     [ -e "$game" ] && [ "$(list_sources)" = "$(cat "$root/out/built-from" 2>/dev/null)" ] && return
     need_dotnet
     if [ -e "$game" ]; then BUILD_OPTIONS=("${QUICK_BUILD[@]}"); else say "Building Coilrun; the first time takes a minute."; fi
-    build src/Desktop || exit 1
+    build src/Desktop/Desktop.csproj || exit 1
 }

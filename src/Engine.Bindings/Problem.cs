@@ -8,7 +8,7 @@ namespace Engine.Bindings;
 internal sealed record Problem(string File, int Line, string Reason)
 {
     private static readonly DiagnosticDescriptor Rule =
-        new("VIEW001", "Broken template", "{0}", "Content", DiagnosticSeverity.Error, isEnabledByDefault: true);
+        new("VIEW001", "Broken template", "{0}", "Content", DiagnosticSeverity.Warning, isEnabledByDefault: true);
 
     public Diagnostic ToDiagnostic()
     {

@@ -3,6 +3,9 @@ namespace Engine.Content;
 /// <summary>The files that the game loads from. Names stand below the folder, with "/" on every system.</summary>
 internal sealed class ContentFolder(string path)
 {
+    // Also past a folder that nobody may look into.
+    private static readonly EnumerationOptions Everywhere = new() { RecurseSubdirectories = true, AttributesToSkip = 0 };
+
     public string FullName => path;
 
     /// <summary>How messages call it.</summary>
@@ -26,16 +29,16 @@ internal sealed class ContentFolder(string path)
     public bool Has(string file) => File.Exists(Path.Combine(path, file));
 
     /// <summary>
-    /// All files in a folder and below it, in an order that is the same everywhere. Those whose name begins with a dot belong to
-    /// systems and editors, which leave one beside each file that they touch.
+    /// All files in a folder and below it, in an order that is the same everywhere. Files and folders whose name begins with a dot
+    /// belong to systems and editors, which leave them beside what they touch.
     /// </summary>
     public IEnumerable<string> Files(string folder = "", string ending = "")
     {
         string start = Path.Combine(path, folder);
         if (!Directory.Exists(start)) return [];
-        return Directory.EnumerateFiles(start, "*" + ending, SearchOption.AllDirectories)
-            .Where(static file => !Path.GetFileName(file).StartsWith('.'))
+        return Directory.EnumerateFiles(start, "*" + ending, Everywhere)
             .Select(file => Path.GetRelativePath(path, file).Replace('\\', '/'))
+            .Where(static file => !file.StartsWith('.') && !file.Contains("/."))
             .Order(StringComparer.Ordinal);
     }
 }

@@ -94,15 +94,15 @@ public sealed class ContentStore
     }
 
     /// <summary>
-    /// Every template with a component in a folder and below it, by what there is only one of. The first one counts; any other, such
-    /// as a copy that nobody has changed yet, is told by its file.
+    /// Every template with a component in a folder and below it, by what there is only one of. The one with the shortest path
+    /// counts; any other, such as a copy that nobody has changed yet, is told by its file.
     /// </summary>
     public Dictionary<TKey, T> GetAll<TKey, T>(string folder, Func<T, TKey> keyOf)
         where TKey : notnull
         where T : Component
     {
         var all = new Dictionary<TKey, T>();
-        foreach (string path in PathsOf(typeof(T), folder))
+        foreach (string path in PathsOf(typeof(T), folder).OrderBy(static path => path.Length))
             if (Get<T>(path) is { } one && !all.TryAdd(keyOf(one), one))
                 Report(Fault($"{path}.xml", 0, $"{all[keyOf(one)].SceneObject.Template}.xml is the {keyOf(one)} here").Message);
         return all;

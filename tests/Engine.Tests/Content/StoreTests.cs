@@ -25,6 +25,13 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void What_systems_and_editors_leave_behind_is_no_content()
+    {
+        _content.Write("Pic/a.txt", "a").Write("Pic/._a.txt", "").Write("Pic/.old/a.txt", "").Write(".old/Pic/a.txt", "");
+        Assert.Equal(["Pic/a"], _content.Store.PathsOf(typeof(string)));
+    }
+
+    [Fact]
     public void What_is_in_use_stays_the_same_object_when_the_rest_is_let_go()
     {
         _content.Write("a.txt", "text");

@@ -83,11 +83,11 @@ public sealed class StartTests : IDisposable
             Exchange($"text/statics/{name}.json", table);
         Exchange("text/statics/._StageData_1.json", "\0");
         Exchange("Field/FieldGround/._Black.xml", "\0");
-        Exchange("Field/FieldGround/Black - Copy.xml", ground);
+        Exchange("Field/FieldGround/Another Black.xml", ground);
         using var run = new GameRun(contentFolder: _content);
         run.StartMatch();
         run.Run(1);
-        Assert.Contains("FieldGround/Black - Copy.xml: Black.xml is the Black here", Assert.Single(run.Errors));
+        Assert.Contains("FieldGround/Another Black.xml: Black.xml is the Black here", Assert.Single(run.Errors));
     }
 
     /// <summary>Nobody knows what that may be: here it is what the first steps, the game itself or the loading screen calls.</summary>

@@ -81,7 +81,7 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("FreeSkinTrialGoupData", "currency_value", "0.5", "FreeSkinTrialGoupData_1.json line {line}: nobody can keep the skin at this price")]
     public void A_broken_cell_is_named(string table, string column, string value, string fault)
     {
-        string path = CopyTables(table + "_*.json");
+        string path = CopyTables(table + "_1.json");
         string[] lines = File.ReadAllLines(path);
         int row = Array.FindIndex(lines, 2, line => line.StartsWith('{'));
         var cell = Regex.Match(lines[row], $"\"{column}\": (\"[^\"]*\"|[^,}}]*)").Groups[1];
@@ -105,7 +105,7 @@ public sealed class TableCheckTests : IDisposable
     private string CopyTables(string wanted)
     {
         foreach (string file in Directory.GetFiles(Tables)) File.Copy(file, Path.Combine(_copy, Path.GetFileName(file)));
-        return Directory.GetFiles(_copy, wanted).Single();
+        return Path.Combine(_copy, wanted);
     }
 
     private static int RowCount(string table)
