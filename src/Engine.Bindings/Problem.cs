@@ -7,6 +7,7 @@ namespace Engine.Bindings;
 /// <param name="File">Empty for a template that isn't there.</param>
 internal sealed record Problem(string File, int Line, string Reason)
 {
+    // A warning: the game can be built beside a template that no view needs, such as an outdated one.
     private static readonly DiagnosticDescriptor Rule =
         new("VIEW001", "Broken template", "{0}", "Content", DiagnosticSeverity.Warning, isEnabledByDefault: true);
 

@@ -108,14 +108,14 @@ public class BindingGeneratorTests
     [InlineData("<Pack>\n<Text></Pack>", 2)]
     [InlineData("<Pack>\n<Text id=\"TMP_A\"/>\n<Text id=\"TMP_A\"/></Pack>", 3)]
     [InlineData("<Pack>\n<Text id=\"TMP_A-B\"/></Pack>", 2)]
-    public void A_broken_template_is_a_build_error_at_its_line(string template, int line)
+    public void The_build_tells_a_broken_template_at_its_line(string template, int line)
     {
         var problems = Compile("public class Pack : Pack_Base;", ("Shop/Pack", template));
         Assert.Contains($"Pack.xml:{line} VIEW001", problems);
     }
 
     [Fact]
-    public void A_missing_template_is_a_build_error_for_its_view_and_for_whoever_uses_it()
+    public void The_build_tells_a_missing_template_for_its_view_and_for_whoever_uses_it()
     {
         var problems = Compile("public class Pack : Pack_Base; public class Gift : Gift_Base;", ("Gift", "<Gift>\n<Use template=\"Pack\"/></Gift>"));
         Assert.Contains("Gift.xml:2 VIEW001", problems);
